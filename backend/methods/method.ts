@@ -29,7 +29,8 @@ export interface Refusal {
 export interface Records {
   list(table: string, kwargs?: ListKwargs): ListResult;
   get(table: string, uuid: string): RecordRow | null;
-  create(table: string, data: Record<string, unknown>): RecordRow;
+  /** Answers the record as stored. `fixed` is for sample data, which must come out the same every time. */
+  create(table: string, data: Record<string, unknown>, fixed?: { uuid?: string; created?: string; last_modified?: string }): RecordRow;
   update(table: string, id: number, data: Record<string, unknown>): RecordRow | null;
   remove(table: string, id: number): boolean;
 }

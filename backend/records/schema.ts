@@ -26,6 +26,10 @@ export interface Table {
   writable?: string[];
   /** Reverse lists answered with each record: `tomany__<table>__<field>`. */
   tomany?: { table: string; field: string }[];
+  /** Fields that lists often filter by. Relations and the owner are indexed anyway. */
+  indexed?: string[];
+  /** The order of a list that asks for none; by `id` when left out. */
+  order?: string[];
 }
 
 /** A stored record as the wire carries it. Times are UTC+8 texts without a zone letter. */
