@@ -1,0 +1,152 @@
+import { bool, choice, defineTable, float, int, json, text, time, toone } from '../records/schema.ts';
+import type { Field, Table } from '../records/schema.ts';
+
+/** The captions of a choice field in key order, for whoever offers or stores one by its caption. */
+export const energyTypes = ['汽油', '柴油', '纯电动', '插电混动', '油电混动', '增程式'] as const;
+export const carScales = ['微型车', '小型车', '紧凑型车', '中型车', '中大型车', 'SUV', 'MPV', '跑车', '皮卡'] as const;
+export const gearboxes = ['手动', '自动', '双离合', '无级变速', '电动单速'] as const;
+export const emissions = ['国四', '国五', '国六', '新能源'] as const;
+export const paymentRatios = ['首付10%', '首付20%', '首付30%', '首付40%'] as const;
+export const stages = ['12期', '24期', '36期', '48期'] as const;
+
+const flags = (prefix: string, numbers: number[]): Record<string, Field> =>
+  Object.fromEntries(numbers.map((number) => [`${prefix}${number}`, bool]));
+
+/** The equipment flags run from 1 to 33; there is no 15. */
+export const equipmentFlags = Array.from({ length: 33 }, (_, index) => index + 1).filter((number) => number !== 15);
+export const guaranteeFlags = Array.from({ length: 11 }, (_, index) => index + 1);
+
+export const carTables: Table[] = [
+  defineTable('brand', {
+    name: text,
+    brand_id: text,
+    brand_id_num: int,
+    brand_name: text,
+    brand_logo: text,
+    first_letter: text,
+    popular: bool,
+  }),
+  defineTable('series', {
+    name: text,
+    series_id: text,
+    brandid: text,
+    brand_uuid: toone('brand'),
+    image: text,
+  }),
+  defineTable('models', {
+    name: text,
+    models_id: text,
+    series_id: text,
+    series_uuid: toone('series'),
+    year: int,
+    guide_price: float,
+  }),
+  defineTable(
+    'car_info',
+    {
+      name: text,
+      image: text,
+      brand_uuid: toone('brand'),
+      series_uuid: toone('series'),
+      models_uuid: toone('models'),
+      car_type: choice('新车', '二手车'),
+      first_date: time,
+      mileage: int,
+      transfer_num: int,
+      province_regions_uuid: toone('regions'),
+      city_regions_uuid: toone('regions'),
+      district_regions_uuid: toone('regions'),
+      car_color: text,
+      vin: text,
+      license_plate: text,
+      car_imgs: json,
+      check_report: json,
+      is_activity: bool,
+      is_check: bool,
+      is_hot: bool,
+      is_onsale: bool,
+      is_score: bool,
+      score: float,
+      item_uuid: text,
+      energy_type: choice(...energyTypes),
+      data_source: choice('平台自营', '个人车源', '4S店'),
+      car_status: choice('待出售', '在售中', '已售出', '已停售', '已下架', '已锁单'),
+      audit_status: choice('待审核', '审核通过', '审核失败'),
+      audit_reason: text,
+      store4s_info_uuid: toone('store4s_info'),
+      store_info_uuid: toone('store_info'),
+      sale_car_user_uuid: toone('qoruser_member'),
+      staff_uuid: toone('qoruser_member'),
+      price: float,
+      first_price: float,
+      month_price: float,
+      payment_ratio: choice(...paymentRatios),
+      by_stages: choice(...stages),
+      registration_fee: float,
+      closing_cost: float,
+      instalment: bool,
+      fine_work: bool,
+      car_age: float,
+      // What buyers narrow the lists by and the technical record only holds as a text to read.
+      car_scale: choice(...carScales),
+      gearbox: choice(...gearboxes),
+      emission: choice(...emissions),
+      seats: int,
+      cylinders: int,
+      model_year: int,
+    },
+    { tomany: [{ table: 'car_detail_info', field: 'car_info_uuid' }] },
+  ),
+  defineTable('car_detail_info', {
+    car_info_uuid: toone('car_info'),
+    manufacturer: text,
+    is_import: choice('国产', '进口', '合资'),
+    market_date: text,
+    brand_name: text,
+    series_name: text,
+    name: text,
+    year: text,
+    gearbox: text,
+    geartype: text,
+    gearnum: text,
+    engine_model: text,
+    driven_type: text,
+    displacement_ml: text,
+    rlxs: text,
+    nedczhyh: text,
+    csjg: text,
+    cms: text,
+    zws: text,
+    length: text,
+    width: text,
+    high: text,
+    wheelbase: text,
+    trackfront: text,
+    trackrear: text,
+    full_weight: text,
+    full_weight_max: text,
+    front_brake_type: text,
+    rear_brake_type: text,
+    front_tyre_size: text,
+    rear_tyre_size: text,
+    body_type: text,
+    parking_brake_type: text,
+    version: text,
+    effluent_standard: text,
+    scale: text,
+  }),
+  defineTable('car_config', {
+    car_info_uuid: toone('car_info'),
+    ...flags('key', equipmentFlags),
+    ...flags('save', guaranteeFlags),
+  }),
+  defineTable('promo_car', {
+    car_info_uuid: toone('car_info'),
+    city_regions_uuid: toone('regions'),
+    is_join: bool,
+    price: float,
+    car_price: float,
+    img: text,
+    series_name: text,
+  }),
+];
