@@ -34,7 +34,7 @@ export const buyerTables: Table[] = [
   defineTable(
     'collect_vehicle',
     { car_info_uuid: toone('car_info'), member_uuid: toone('qoruser_member') },
-    { owner: 'member_uuid', rights: own },
+    { owner: 'member_uuid', rights: own, order: ['-created'] },
   ),
   defineTable(
     'browse_records',
@@ -46,7 +46,7 @@ export const buyerTables: Table[] = [
       is_repeat_today: bool,
       number: int,
     },
-    { owner: 'member_uuid', rights: own },
+    { owner: 'member_uuid', rights: own, order: ['-last_modified'] },
   ),
   defineTable(
     'clue_track',

@@ -17,15 +17,19 @@ export const equipmentFlags = Array.from({ length: 33 }, (_, index) => index + 1
 export const guaranteeFlags = Array.from({ length: 11 }, (_, index) => index + 1);
 
 export const carTables: Table[] = [
-  defineTable('brand', {
-    name: text,
-    brand_id: text,
-    brand_id_num: int,
-    brand_name: text,
-    brand_logo: text,
-    first_letter: text,
-    popular: bool,
-  }),
+  defineTable(
+    'brand',
+    {
+      name: text,
+      brand_id: text,
+      brand_id_num: int,
+      brand_name: text,
+      brand_logo: text,
+      first_letter: text,
+      popular: bool,
+    },
+    { order: ['data__brand_id_num'] },
+  ),
   defineTable('series', {
     name: text,
     series_id: text,
@@ -95,7 +99,11 @@ export const carTables: Table[] = [
       cylinders: int,
       model_year: int,
     },
-    { tomany: [{ table: 'car_detail_info', field: 'car_info_uuid' }] },
+    {
+      tomany: [{ table: 'car_detail_info', field: 'car_info_uuid' }],
+      indexed: ['car_status'],
+      order: ['-created'],
+    },
   ),
   defineTable('car_detail_info', {
     car_info_uuid: toone('car_info'),

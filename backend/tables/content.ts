@@ -3,8 +3,8 @@ import type { Table } from '../records/schema.ts';
 
 /** What the company itself writes: menus, banners, guarantees, offers, answers and its own numbers. */
 export const contentTables: Table[] = [
-  defineTable('app_menu', { name: text, icon: text, path: text, sort: int }),
-  defineTable('app_ads', { name: text, image: text, path: text, sort: int }),
+  defineTable('app_menu', { name: text, icon: text, path: text, sort: int }, { order: ['data__sort'] }),
+  defineTable('app_ads', { name: text, image: text, path: text, sort: int }, { order: ['data__sort'] }),
   defineTable('app_guarantee', { name: text, remark: text, img1: text, img2: text }),
   defineTable('advertisement', {
     name: text,
