@@ -30,7 +30,11 @@ export interface Records {
   list(table: string, kwargs?: ListKwargs): ListResult;
   get(table: string, uuid: string): RecordRow | null;
   /** Answers the record as stored. `fixed` is for sample data, which must come out the same every time. */
-  create(table: string, data: Record<string, unknown>, fixed?: { uuid?: string; created?: string; last_modified?: string }): RecordRow;
+  create(
+    table: string,
+    data: Record<string, unknown>,
+    fixed?: { uuid?: string; created?: string; last_modified?: string },
+  ): RecordRow;
   update(table: string, id: number, data: Record<string, unknown>): RecordRow | null;
   remove(table: string, id: number): boolean;
 }
@@ -58,4 +62,8 @@ export type Method = (kwargs: any, context: MethodContext) => unknown;
 /** A feature's methods by the name that pages call, such as "car_complex_query". */
 export type Methods = Record<string, Method>;
 
-export const refuse = (message: string, more: Omit<Refusal, 'status' | 'message'> = {}): Refusal => ({ status: 'error', message, ...more });
+export const refuse = (message: string, more: Omit<Refusal, 'status' | 'message'> = {}): Refusal => ({
+  status: 'error',
+  message,
+  ...more,
+});

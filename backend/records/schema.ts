@@ -58,6 +58,10 @@ export const manytomany = (table: string): Field => ({ kind: 'manytomany', table
 const staffWrites = { list: 'all', create: 'staff', update: 'staff', delete: 'staff' } as const;
 
 /** A table that everybody reads and only staff writes, unless `more` says otherwise. */
-export function defineTable(name: string, fields: Record<string, Field>, more: Partial<Omit<Table, 'name' | 'fields'>> = {}): Table {
+export function defineTable(
+  name: string,
+  fields: Record<string, Field>,
+  more: Partial<Omit<Table, 'name' | 'fields'>> = {},
+): Table {
   return { name, fields, rights: { ...staffWrites }, ...more };
 }

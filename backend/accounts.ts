@@ -1,0 +1,138 @@
+import { createHash, randomBytes, randomUUID } from 'node:crypto';
+import { wallClock } from './clock.ts';
+import type { Caller } from './methods/method.ts';
+import type { Database } from './records/database.ts';
+import type { RecordRow } from './records/schema.ts';
+import { describeSiteuser } from './records/siteusers.ts';
+import type { RecordStore } from './records/store.ts';
+
+/** An app's registration, as the app stores it. */
+export interface Installation {
+  company_id: number;
+  installation_id: string;
+  siteuser_token?: string;
+}
+
+/** Who sent a request, and whether what the app has stored about itself is out of date. */
+export interface Visitor extends Caller {
+  isStale: boolean;
+}
+
+const hash = (token: string) => createHash('sha256').update(token).digest('hex');
+
+/** Installations and the tokens that people are logged in with. Tokens are kept as hashes only. */
+export class Accounts {
+  readonly #database: Database;
+  readonly #store: RecordStore;
+  readonly #companyId: number;
+
+  constructor(database: Database, store: RecordStore, companyId: number) {
+    this.#database = database;
+    this.#store = store;
+    this.#companyId = companyId;
+    database.exec(`
+      CREATE TABLE IF NOT EXISTS sys_installation (
+        id TEXT PRIMARY KEY, created TEXT NOT NULL, last_seen TEXT NOT NULL, system_info TEXT NOT NULL
+      ) STRICT;
+      CREATE TABLE IF NOT EXISTS sys_token (
+        hash TEXT PRIMARY KEY, siteuser_id INTEGER NOT NULL, installation_id TEXT, created TEXT NOT NULL
+      ) STRICT;
+    `);
+  }
+
+  register(systemInfo: unknown): Installation {
+    const id = randomUUID();
+    const now = wallClock();
+    this.#database.run(
+      'INSERT INTO sys_installation VALUES (?, ?, ?, ?)',
+      id,
+      now,
+      now,
+      JSON.stringify(systemInfo ?? {}),
+    );
+    return { company_id: this.#companyId, installation_id: id };
+  }
+
+  /** A token for a person who has just proved who they are. The app hands it back through `login`. */
+  issueToken(siteuserId: number): string {
+    const token = randomBytes(32).toString('base64url');
+    this.#database.run('INSERT INTO sys_token VALUES (?, ?, NULL, ?)', hash(token), siteuserId, wallClock());
+    return token;
+  }
+
+  /** From here on the token counts only together with this installation. */
+  login(installationId: string, token: string): boolean {
+    const key = hash(token);
+    return this.#database.transaction(() => {
+      const sql = 'UPDATE sys_token SET installation_id = ? WHERE hash = ? AND ifnull(installation_id, ?) = ?';
+      if (this.#database.run(sql, installationId, key, installationId, installationId).changes === 0) return false;
+      this.#database.run('DELETE FROM sys_token WHERE installation_id = ? AND hash != ?', installationId, key);
+      return true;
+    });
+  }
+
+  logout(installationId: string): void {
+    this.#database.run('DELETE FROM sys_token WHERE installation_id = ?', installationId);
+  }
+
+  /** For a changed password or a closed account. */
+  logoutEverywhere(siteuserId: number): void {
+    this.#database.run('DELETE FROM sys_token WHERE siteuser_id = ?', siteuserId);
+  }
+
+  /** The devices on which a person is logged in. */
+  installationsOf(siteuserId: number) {
+    const rows = this.#database.all<{ id: string; created: string; last_seen: string; system_info: string }>(
+      `SELECT DISTINCT sys_installation.* FROM sys_installation JOIN sys_token ON installation_id = id
+       WHERE siteuser_id = ? ORDER BY last_seen DESC`,
+      siteuserId,
+    );
+    return rows.map((row) => ({ ...row, system_info: JSON.parse(row.system_info) as Record<string, unknown> }));
+  }
+
+  #isKnown(installationId: string): boolean {
+    const row = this.#database.get<{ last_seen: string }>(
+      'SELECT last_seen FROM sys_installation WHERE id = ?',
+      installationId,
+    );
+    if (row && row.last_seen < wallClock(Date.now() - 60_000)) {
+      this.#database.run('UPDATE sys_installation SET last_seen = ? WHERE id = ?', wallClock(), installationId);
+    }
+    return row !== undefined;
+  }
+
+  #ownerOf(token: string, installationId: string): RecordRow | null {
+    const row = this.#database.get<{ siteuser_id: number }>(
+      'SELECT siteuser_id FROM sys_token WHERE hash = ? AND ifnull(installation_id, ?) = ?',
+      hash(token),
+      installationId,
+      installationId,
+    );
+    const siteuser = row ? this.#store.read('siteuser', 'id', row.siteuser_id) : null;
+    return siteuser?.data.is_closed ? null : siteuser;
+  }
+
+  /** Reads the caller from the app's own headers, never from what a request claims in its body. */
+  identify(installationId = '', token = ''): Visitor {
+    const isKnown = installationId !== '' && this.#isKnown(installationId);
+    const owner = isKnown && token ? this.#ownerOf(token, installationId) : null;
+    const store = this.#store;
+    const findMember = () =>
+      owner ? store.list('qoruser_member', { filters: { siteuser_id: owner.id }, limit: 1 }).objects[0] : undefined;
+    return {
+      installationId: isKnown ? installationId : null,
+      isStale: (installationId !== '' && !isKnown) || (token !== '' && !owner),
+      siteuser: owner && describeSiteuser(owner, 'owner'),
+      member() {
+        if (!owner) return null;
+        const found = findMember();
+        if (found) return found;
+        const { uuid } = store.create('qoruser_member', { siteuser_id: owner.id });
+        return store.get('qoruser_member', uuid);
+      },
+      get isStaff() {
+        return owner !== null && (owner.data.is_staff === true || findMember()?.data.is_staff === true);
+      },
+    };
+  }
+}

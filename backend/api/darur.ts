@@ -1,0 +1,64 @@
+import type { Installation } from '../accounts.ts';
+import { refuse } from '../methods/method.ts';
+import { buildSiteState } from '../siteState.ts';
+import type { EndpointContext, Endpoints } from './endpoint.ts';
+import { translationsFor } from './ctransitem.ts';
+
+const stateOf = ({ settings, root }: EndpointContext, siteuser: EndpointContext['caller']['siteuser']) =>
+  buildSiteState(settings, siteuser, root);
+
+/** The caller's registration as it should be stored now: a new one where the backend no longer knows the old. */
+function currentInstallation({ caller, accounts, settings, token }: EndpointContext): Installation {
+  if (!caller.installationId) return accounts.register({});
+  const installation = { company_id: settings.companyId, installation_id: caller.installationId };
+  return caller.siteuser ? { ...installation, siteuser_token: token } : installation;
+}
+
+export const darur: Endpoints = {
+  'post/darur/register': (kwargs: { system_info?: unknown }, context) => ({
+    status: 'success',
+    installation: context.accounts.register(kwargs.system_info),
+    zstore_state: stateOf(context, null),
+  }),
+
+  'post/darur/launch': (_kwargs, context) => {
+    const { caller, lang, settings } = context;
+    return {
+      status: 'success',
+      refresh_installation: caller.isStale,
+      installation: currentInstallation(context),
+      zstore_state: stateOf(context, caller.siteuser),
+      ctrans_data: translationsFor(lang),
+      update_version: settings.updateVersion || undefined,
+      release_channel: settings.releaseChannel || undefined,
+    };
+  },
+
+  'post/darur/get_installation_detail': (_kwargs, context) => ({
+    status: 'success',
+    installation_store: currentInstallation(context),
+    zstore_state: stateOf(context, context.caller.siteuser),
+  }),
+
+  'post/darur/login_by_token': ({ siteuser_token }: { siteuser_token?: unknown }, context) => {
+    const { accounts, caller, settings } = context;
+    if (!caller.installationId) return refuse('设备未注册，请重新打开应用');
+    const accepted = typeof siteuser_token === 'string' && accounts.login(caller.installationId, siteuser_token);
+    const { siteuser } = accepted ? accounts.identify(caller.installationId, siteuser_token) : { siteuser: null };
+    if (!accepted || !siteuser) return refuse('登录已失效，请重新登录');
+    return {
+      status: 'success',
+      installation: { company_id: settings.companyId, installation_id: caller.installationId, siteuser_token },
+      zstore_state: stateOf(context, siteuser),
+    };
+  },
+
+  'post/darur/logout': (_kwargs, context) => {
+    const { accounts, caller, settings } = context;
+    if (caller.installationId) accounts.logout(caller.installationId);
+    const installation = caller.installationId
+      ? { company_id: settings.companyId, installation_id: caller.installationId }
+      : accounts.register({});
+    return { status: 'success', installation, zstore_state: stateOf(context, null) };
+  },
+};

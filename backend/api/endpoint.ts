@@ -1,0 +1,29 @@
+import type { Accounts, Visitor } from '../accounts.ts';
+import type { MethodContext } from '../methods/method.ts';
+import type { Database } from '../records/database.ts';
+import type { RecordStore } from '../records/store.ts';
+import type { Settings } from '../settings.ts';
+
+export interface EndpointContext extends MethodContext {
+  caller: Visitor;
+  records: RecordStore;
+  accounts: Accounts;
+  database: Database;
+  settings: Settings;
+  /** The address under which the caller reached the backend, without a "/" at its end. */
+  root: string;
+  /** The caller's language, such as "zh-cn". */
+  lang: string;
+  /** The token the caller sent, valid or not. */
+  token: string;
+  /** The query fields of the request, whatever its method. */
+  query: Record<string, string>;
+  /** Runs a method by the name that pages call. */
+  run(action: string, kwargs: unknown): Promise<unknown>;
+}
+
+/** Gets the request's arguments: the deciphered body of a "post", the query of a "get". */
+export type Endpoint = (kwargs: any, context: EndpointContext) => unknown;
+
+/** A group's calls by the path that the app uses, such as "post/darur/launch". */
+export type Endpoints = Record<`${'get' | 'post'}/${string}/${string}`, Endpoint>;

@@ -1,0 +1,6 @@
+import { ccode } from './ccode.ts';
+import { ctransitem } from './ctransitem.ts';
+import { darur } from './darur.ts';
+import type { Endpoints } from './endpoint.ts';
+
+export const endpoints: Endpoints = { ...darur, ...ccode, ...ctransitem };

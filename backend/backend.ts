@@ -1,0 +1,85 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { Accounts } from './accounts.ts';
+import { wallClock } from './clock.ts';
+import type { Methods, Records } from './methods/method.ts';
+import { createRunner } from './methods/run.ts';
+import { Database } from './records/database.ts';
+import type { Table } from './records/schema.ts';
+import { RecordStore } from './records/store.ts';
+import type { Settings } from './settings.ts';
+
+export interface Content {
+  tables: Table[];
+  methods: Methods;
+  /** Fills an empty data file. */
+  seed: (records: Records) => void;
+}
+
+/** Changes whenever the sample data may have, without anybody having to remember a number. */
+function sampleVersion(): string {
+  const folder = join(import.meta.dirname, 'seed');
+  const hash = createHash('sha256');
+  for (const name of readdirSync(folder).sort()) {
+    if (name.endsWith('.ts') && !name.endsWith('.test.ts')) hash.update(readFileSync(join(folder, name)));
+  }
+  return hash.digest('hex').slice(0, 16);
+}
+
+export const dataFiles = (path: string) => [path, `${path}-wal`, `${path}-shm`];
+
+const readVersion = (database: Database) =>
+  database.get<{ version: string }>('SELECT version FROM sys_sample')?.version;
+
+/** Opens the data file. One made from older sample data is set aside, since its records would not fit the new ones. */
+function openData(path: string): { database: Database; isNew: boolean } {
+  const open = () => {
+    const database = new Database(path);
+    database.exec('CREATE TABLE IF NOT EXISTS sys_sample (version TEXT NOT NULL) STRICT');
+    return database;
+  };
+  const database = open();
+  const version = readVersion(database);
+  if (version === undefined || version === sampleVersion() || path === ':memory:')
+    return { database, isNew: version === undefined };
+
+  database.close();
+  for (const old of dataFiles(`${path}.old`)) rmSync(old, { force: true });
+  for (const [index, file] of dataFiles(path).entries())
+    if (existsSync(file)) renameSync(file, dataFiles(`${path}.old`)[index]);
+  console.log(`The sample data has changed: starting anew with it. The data so far is kept in ${path}.old`);
+  return { database: open(), isNew: true };
+}
+
+/** Everything behind the addresses: records, accounts and methods on one data file. */
+export function openBackend(settings: Settings, { tables, methods, seed }: Content) {
+  const { database, isNew } = openData(settings.dataFile);
+  const records = new RecordStore(database, tables);
+  const accounts = new Accounts(database, records, settings.companyId);
+  if (isNew) {
+    database.transaction(() => {
+      seed(records);
+      database.run('INSERT INTO sys_sample VALUES (?)', sampleVersion());
+    });
+  }
+  return {
+    settings,
+    database,
+    records,
+    accounts,
+    run: createRunner(methods, records),
+    /** What every call gets to work with, whoever sends it. */
+    common: {
+      settings,
+      database,
+      records,
+      accounts,
+      now: () => wallClock(),
+      transaction: <T>(work: () => T) => database.transaction(work),
+    },
+    close: () => database.close(),
+  };
+}
+
+export type Backend = ReturnType<typeof openBackend>;

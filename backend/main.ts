@@ -1,0 +1,19 @@
+import { startServer } from './server.ts';
+import { settings } from './settings.ts';
+
+try {
+  const server = await startServer();
+  console.log(`The app is at ${server.url}`);
+  const stop = async () => {
+    await server.close();
+    process.exit(0);
+  };
+  process.once('SIGINT', stop);
+  process.once('SIGTERM', stop);
+} catch (error) {
+  if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+  console.error(
+    `Port ${settings.port} is in use: stop the program that uses it, or choose another one, as in PORT=8090 npm start`,
+  );
+  process.exit(1);
+}

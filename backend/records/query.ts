@@ -1,0 +1,119 @@
+import { toFieldValue } from './input.ts';
+import { InputError } from './inputError.ts';
+import type { Field, Table } from './schema.ts';
+
+export type SqlValue = string | number | null;
+
+export interface Condition {
+  sql: string;
+  values: SqlValue[];
+}
+
+interface Column {
+  sql: string;
+  field: Field;
+}
+
+const own: Record<string, Field> = {
+  id: { kind: 'int' },
+  uuid: { kind: 'text' },
+  created: { kind: 'time' },
+  last_modified: { kind: 'time' },
+};
+
+/** The one place where a field's name becomes SQL. Indexes are made with the same text, or they would not be used. */
+export const fieldSql = (name: string) => `json_extract(data, '$.${name}')`;
+
+/** Finds what "data__price", "price", "created" or "data__created" names in the table. */
+function findColumn(table: Table, name: string): Column | undefined {
+  const bare = name.startsWith('data__') ? name.slice('data__'.length) : name;
+  if (name === bare && Object.hasOwn(own, name)) return { sql: name, field: own[name] };
+  if (Object.hasOwn(table.fields, bare)) return { sql: fieldSql(bare), field: table.fields[bare] };
+  return Object.hasOwn(own, bare) ? { sql: bare, field: own[bare] } : undefined;
+}
+
+const noCondition = (value: unknown) =>
+  value === null ||
+  value === undefined ||
+  value === '' ||
+  (Array.isArray(value) && value.length > 0 && value.every((bound) => bound === null || bound === ''));
+
+const escapeLike = (text: string) => text.replace(/[\\%_]/g, '\\$&');
+
+/** Times are compared as texts and kept to the millisecond, so a finer bound would cut off its own last moment. */
+const toMilliseconds = (time: string) => time.replace(/(\.\d{3})\d+$/, '$1');
+
+function compile(key: string, { sql, field }: Column, suffix: string, value: unknown): Condition {
+  const bad = () => new InputError(`筛选条件 ${key} 的值无效：${JSON.stringify(value).slice(0, 80)}`);
+  const operand = (raw: unknown): SqlValue => {
+    // A choice that nobody can have picked matches nothing; it is no fault of the caller's.
+    const fitting = field.kind === 'choice' && typeof raw === 'string' ? raw : toFieldValue(field, raw);
+    if (typeof fitting === 'boolean') return Number(fitting);
+    if (typeof fitting === 'string') return field.kind === 'time' ? toMilliseconds(fitting) : fitting;
+    if (typeof fitting === 'number') return fitting;
+    throw bad();
+  };
+
+  switch (suffix) {
+    case '':
+      if (field.kind === 'bool') return { sql: `ifnull(${sql}, 0) = ?`, values: [operand(value)] };
+      return { sql: `${sql} = ?`, values: [operand(value)] };
+    case 'gte':
+      return { sql: `${sql} >= ?`, values: [operand(value)] };
+    case 'lte':
+      return { sql: `${sql} <= ?`, values: [operand(value)] };
+    case 'range': {
+      if (!Array.isArray(value) || value.length !== 2) throw bad();
+      const bounds = [`${sql} >= ?`, `${sql} <= ?`].map((part, index) => ({ part, bound: value[index] }));
+      const set = bounds.filter(({ bound }) => !noCondition(bound));
+      return { sql: set.map(({ part }) => part).join(' AND '), values: set.map(({ bound }) => operand(bound)) };
+    }
+    case 'in':
+      if (!Array.isArray(value)) throw bad();
+      return { sql: `${sql} IN (SELECT value FROM json_each(?))`, values: [JSON.stringify(value.map(operand))] };
+    case 'icontains':
+      if (typeof value !== 'string' && typeof value !== 'number') throw bad();
+      return { sql: `${sql} LIKE ? ESCAPE '\\'`, values: [`%${escapeLike(String(value))}%`] };
+    case 'inone':
+      if (typeof value !== 'string') throw bad();
+      return { sql: `EXISTS (SELECT 1 FROM json_each(${sql}) WHERE value = ?)`, values: [value] };
+    case 'isnull':
+      if (typeof value !== 'boolean') throw bad();
+      return { sql: `${sql} IS ${value ? '' : 'NOT '}NULL`, values: [] };
+    default:
+      throw new InputError(`不支持的筛选条件：${key}`);
+  }
+}
+
+/** Null, "" and a range without bounds set no condition; false does. */
+export function readFilters(table: Table, filters: Record<string, unknown> = {}): Condition {
+  const conditions = Object.entries(filters)
+    .filter(([, value]) => !noCondition(value))
+    .map(([key, value]) => {
+      const whole = findColumn(table, key);
+      if (whole) return compile(key, whole, '', value);
+      const cut = key.lastIndexOf('__');
+      const column = cut > 0 ? findColumn(table, key.slice(0, cut)) : undefined;
+      if (!column) throw new InputError(`${table.name} 没有可筛选的字段 ${key}`);
+      return compile(key, column, key.slice(cut + 2), value);
+    });
+  return {
+    sql: conditions.map(({ sql }) => `(${sql})`).join(' AND ') || '1',
+    values: conditions.flatMap(({ values }) => values),
+  };
+}
+
+const casts: Record<string, string> = { float: 'REAL', int: 'INTEGER' };
+
+/** Ends with the id, so that pages of a list never overlap. */
+export function readOrder(table: Table, order: unknown): string {
+  const asked = Array.isArray(order) && order.length > 0 ? order : (table.order ?? []);
+  const terms = asked.map((term) => {
+    const [, descending, name, cast] = /^(-?)(.+?)(?:__(float|int))?$/s.exec(String(term)) ?? [];
+    const column = name ? findColumn(table, name) : undefined;
+    if (!column) throw new InputError(`${table.name} 不能按 ${String(term)} 排序`);
+    return `${cast ? `CAST(${column.sql} AS ${casts[cast]})` : column.sql}${descending ? ' DESC' : ''}`;
+  });
+  const last = terms.at(-1)?.endsWith(' DESC') ? 'id DESC' : 'id';
+  return [...terms, last].join(', ');
+}

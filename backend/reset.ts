@@ -1,0 +1,6 @@
+import { rmSync } from 'node:fs';
+import { dataFiles } from './backend.ts';
+import { settings } from './settings.ts';
+
+for (const file of dataFiles(settings.dataFile)) rmSync(file, { force: true });
+console.log('The data is gone; the next start begins with the sample data.');

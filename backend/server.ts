@@ -1,0 +1,72 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { openBackend, type Backend, type Content } from './backend.ts';
+import { rootOf, serveApi } from './http/api.ts';
+import { allowReloadServer } from './http/cors.ts';
+import { HttpError } from './http/httpError.ts';
+import { sendJson } from './http/json.ts';
+import { createWebApp } from './http/webApp.ts';
+import { methods } from './methods/index.ts';
+import { settings, type Settings } from './settings.ts';
+import { tables } from './tables/index.ts';
+
+const content: Content = { tables, methods, seed: () => {} };
+
+function createHandler(backend: Backend) {
+  const serveWebApp = createWebApp(backend.settings.webRoot);
+
+  return async function handle(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    allowReloadServer(request, response);
+    if (request.method === 'OPTIONS') {
+      response.writeHead(204).end();
+      return;
+    }
+    const url = new URL(request.url ?? '/', rootOf(request));
+    if (url.pathname.startsWith('/zapi/')) return serveApi(backend, request, response, url);
+    if (await serveWebApp(request, response, decodeURIComponent(url.pathname))) return;
+    throw new HttpError(404, `没有 ${url.pathname}`);
+  };
+}
+
+async function answerError(request: IncomingMessage, response: ServerResponse, error: unknown): Promise<void> {
+  const isExpected = error instanceof HttpError || error instanceof URIError;
+  if (!isExpected) console.error(`${request.method} ${request.url} failed:`, error);
+  if (response.headersSent) {
+    response.destroy();
+    return;
+  }
+  const status = error instanceof HttpError ? error.status : isExpected ? 400 : 500;
+  const message = isExpected ? (error as Error).message : '服务器出错了，请稍后再试';
+  await sendJson(request, response, status, { status: 'error', message });
+}
+
+/** Starts the whole backend. Port 0 takes any free port; the data file ":memory:" leaves nothing behind. */
+export async function startServer(options: Partial<Settings> & { content?: Partial<Content> } = {}) {
+  const { content: replaced, ...chosen } = options;
+  const used = { ...settings, ...chosen };
+
+  // The port comes first: while it is taken, the data file belongs to the backend that has it.
+  const server = createServer();
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(used.port, used.host, resolve);
+  });
+  const backend = openBackend(used, { ...content, ...replaced });
+  const handle = createHandler(backend);
+  server.on('request', (request, response) => {
+    handle(request, response).catch((error) => answerError(request, response, error));
+  });
+
+  const { port } = server.address() as AddressInfo;
+  return {
+    port,
+    url: `http://${used.host === '127.0.0.1' ? 'localhost' : used.host}:${port}`,
+    backend,
+    async close() {
+      const closed = new Promise((resolve) => server.close(resolve));
+      server.closeAllConnections();
+      await closed;
+      backend.close();
+    },
+  };
+}
