@@ -7,10 +7,11 @@ import { HttpError } from './http/httpError.ts';
 import { sendJson } from './http/json.ts';
 import { createWebApp } from './http/webApp.ts';
 import { methods } from './methods/index.ts';
+import { seed } from './seed/index.ts';
 import { settings, type Settings } from './settings.ts';
 import { tables } from './tables/index.ts';
 
-const content: Content = { tables, methods, seed: () => {} };
+const content: Content = { tables, methods, seed };
 
 function createHandler(backend: Backend) {
   const serveWebApp = createWebApp(backend.settings.webRoot);
