@@ -218,7 +218,7 @@ export const paints = [
   { key: 'green', name: '松林绿', weight: 6 },
   { key: 'brown', name: '琥珀棕', weight: 4 },
   { key: 'gold', name: '香槟金', weight: 4 },
-  { key: 'orange', name: '落日橙', weight: 3 },
+  { key: 'orange', name: '落日橙', weight: 5 },
 ] as const;
 
 /** Length, width, height, wheelbase and kerb weight of a body before its scale changes them, in mm and kg. */

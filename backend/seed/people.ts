@@ -28,8 +28,8 @@ export function seedBuyers(seeder: Seeder, cars: RecordRow[]): void {
       type: 'key_0',
     });
     for (let visit = 0; visit < 14; visit += 1) {
-      // Squaring the number makes some cars far better known than others.
-      const car = onSale[Math.floor(random.next() ** 2 * onSale.length)];
+      // Squaring the number makes some cars far better known than others; the stride spreads them over all cities.
+      const car = onSale[(Math.floor(random.next() ** 2.4 * onSale.length) * 31) % onSale.length];
       const seen = seeder.daysAgo(random.between(1, 40));
       const number = random.whole(1, 6);
       seeder.add(
