@@ -8,7 +8,10 @@ import { createRunner } from './methods/run.ts';
 import { Database } from './records/database.ts';
 import type { Table } from './records/schema.ts';
 import { RecordStore } from './records/store.ts';
+import { siteuserTable } from './records/siteusers.ts';
+import { SocketSessions } from './sessions.ts';
 import type { Settings } from './settings.ts';
+import { FileStore, fileTable } from './uploads/fileStore.ts';
 
 export interface Content {
   tables: Table[];
@@ -55,7 +58,9 @@ function openData(path: string): { database: Database; isNew: boolean } {
 /** Everything behind the addresses: records, accounts and methods on one data file. */
 export function openBackend(settings: Settings, { tables, methods, seed }: Content) {
   const { database, isNew } = openData(settings.dataFile);
-  const records = new RecordStore(database, tables);
+  const records = new RecordStore(database, [siteuserTable, fileTable, ...tables]);
+  const sessions = new SocketSessions();
+  const files = new FileStore(records, settings.dataFile, settings.uploadLimit);
   const accounts = new Accounts(database, records, settings.companyId);
   if (isNew) {
     database.transaction(() => {
@@ -68,6 +73,8 @@ export function openBackend(settings: Settings, { tables, methods, seed }: Conte
     database,
     records,
     accounts,
+    files,
+    sessions,
     run: createRunner(methods, records),
     /** What every call gets to work with, whoever sends it. */
     common: {
@@ -75,10 +82,15 @@ export function openBackend(settings: Settings, { tables, methods, seed }: Conte
       database,
       records,
       accounts,
+      files,
+      sessions,
       now: () => wallClock(),
       transaction: <T>(work: () => T) => database.transaction(work),
     },
-    close: () => database.close(),
+    close() {
+      database.close();
+      files.close();
+    },
   };
 }
 

@@ -5,6 +5,8 @@ import { rootOf, serveApi } from './http/api.ts';
 import { allowReloadServer } from './http/cors.ts';
 import { HttpError } from './http/httpError.ts';
 import { sendJson } from './http/json.ts';
+import { openSocket } from './http/socket.ts';
+import { createUploadRoutes } from './http/uploads.ts';
 import { createWebApp } from './http/webApp.ts';
 import { methods } from './methods/index.ts';
 import { seed } from './seed/index.ts';
@@ -14,6 +16,7 @@ import { tables } from './tables/index.ts';
 const content: Content = { tables, methods, seed };
 
 function createHandler(backend: Backend) {
+  const serveUploads = createUploadRoutes(backend.files);
   const serveWebApp = createWebApp(backend.settings.webRoot);
 
   return async function handle(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -23,6 +26,7 @@ function createHandler(backend: Backend) {
       return;
     }
     const url = new URL(request.url ?? '/', rootOf(request));
+    if (await serveUploads(request, response, url)) return;
     if (url.pathname.startsWith('/zapi/')) return serveApi(backend, request, response, url);
     if (await serveWebApp(request, response, decodeURIComponent(url.pathname))) return;
     throw new HttpError(404, `没有 ${url.pathname}`);
@@ -58,6 +62,8 @@ export async function startServer(options: Partial<Settings> & { content?: Parti
     handle(request, response).catch((error) => answerError(request, response, error));
   });
 
+  const closeSockets = openSocket(server, backend);
+
   const { port } = server.address() as AddressInfo;
   return {
     port,
@@ -65,6 +71,7 @@ export async function startServer(options: Partial<Settings> & { content?: Parti
     backend,
     async close() {
       const closed = new Promise((resolve) => server.close(resolve));
+      closeSockets();
       server.closeAllConnections();
       await closed;
       backend.close();

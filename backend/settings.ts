@@ -11,6 +11,9 @@ export const settings = {
   dataFile: resolve(project, env.DATA_FILE || '.data/backend.sqlite'),
   webRoot: resolve(project, env.WEB_ROOT || 'dist/web'),
 
+  /** The largest file that can be uploaded, in bytes. */
+  uploadLimit: Number(env.UPLOAD_LIMIT || 50 * 1024 * 1024),
+
   /** Shared with the app, which enciphers its request bodies with it. */
   bodyKey: env.BODY_KEY || '6d1f0c8e2b7a4953a1e6d4c0b8f73529',
   companyId: Number(env.COMPANY_ID || 1207),

@@ -1,3 +1,4 @@
+import { refuse } from '../methods/method.ts';
 import type { Endpoint, Endpoints } from './endpoint.ts';
 
 interface CodeCall {
@@ -13,4 +14,9 @@ const runCode: Endpoint = async ({ action, kwargs }: CodeCall, { run }) => {
 export const ccode: Endpoints = {
   'post/ccode/run_ccode': runCode,
   'post/ccode/run_ccode_union': runCode,
+  'post/ccode/create_websocket_session': (_kwargs, { query, sessions, credentials }) => {
+    if (!query.connection_uuid) return refuse('缺少 connection_uuid', { message_type: 'missing_connection_uuid' });
+    sessions.announce(query.connection_uuid, credentials);
+    return { status: 'success' };
+  },
 };

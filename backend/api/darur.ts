@@ -4,14 +4,14 @@ import { buildSiteState } from '../siteState.ts';
 import type { EndpointContext, Endpoints } from './endpoint.ts';
 import { translationsFor } from './ctransitem.ts';
 
-const stateOf = ({ settings, root }: EndpointContext, siteuser: EndpointContext['caller']['siteuser']) =>
-  buildSiteState(settings, siteuser, root);
+const stateOf = ({ settings, credentials }: EndpointContext, siteuser: EndpointContext['caller']['siteuser']) =>
+  buildSiteState(settings, siteuser, credentials.root);
 
 /** The caller's registration as it should be stored now: a new one where the backend no longer knows the old. */
-function currentInstallation({ caller, accounts, settings, token }: EndpointContext): Installation {
+function currentInstallation({ caller, accounts, settings, credentials }: EndpointContext): Installation {
   if (!caller.installationId) return accounts.register({});
   const installation = { company_id: settings.companyId, installation_id: caller.installationId };
-  return caller.siteuser ? { ...installation, siteuser_token: token } : installation;
+  return caller.siteuser ? { ...installation, siteuser_token: credentials.token } : installation;
 }
 
 export const darur: Endpoints = {
@@ -22,13 +22,13 @@ export const darur: Endpoints = {
   }),
 
   'post/darur/launch': (_kwargs, context) => {
-    const { caller, lang, settings } = context;
+    const { caller, credentials, settings } = context;
     return {
       status: 'success',
       refresh_installation: caller.isStale,
       installation: currentInstallation(context),
       zstore_state: stateOf(context, caller.siteuser),
-      ctrans_data: translationsFor(lang),
+      ctrans_data: translationsFor(credentials.lang),
       update_version: settings.updateVersion || undefined,
       release_channel: settings.releaseChannel || undefined,
     };

@@ -2,20 +2,21 @@ import type { Accounts, Visitor } from '../accounts.ts';
 import type { MethodContext } from '../methods/method.ts';
 import type { Database } from '../records/database.ts';
 import type { RecordStore } from '../records/store.ts';
+import type { SocketSessions } from '../sessions.ts';
 import type { Settings } from '../settings.ts';
+import type { FileStore } from '../uploads/fileStore.ts';
+import type { Credentials } from './call.ts';
 
 export interface EndpointContext extends MethodContext {
   caller: Visitor;
   records: RecordStore;
   accounts: Accounts;
   database: Database;
+  files: FileStore;
   settings: Settings;
-  /** The address under which the caller reached the backend, without a "/" at its end. */
-  root: string;
-  /** The caller's language, such as "zh-cn". */
-  lang: string;
-  /** The token the caller sent, valid or not. */
-  token: string;
+  sessions: SocketSessions;
+  /** As the caller sent them, valid or not; `caller` is who that turned out to be. */
+  credentials: Credentials;
   /** The query fields of the request, whatever its method. */
   query: Record<string, string>;
   /** Runs a method by the name that pages call. */

@@ -15,8 +15,9 @@ function ownerKey(table: Table, caller: Caller): string | number | null {
 }
 
 function checkRight(right: Right, caller: Caller) {
+  if (right === 'none') return notAllowed();
   if (right === 'all' || caller.isStaff) return null;
-  if (right === 'staff' || right === 'none') return notAllowed();
+  if (right === 'staff') return notAllowed();
   return caller.siteuser ? null : loginFirst();
 }
 

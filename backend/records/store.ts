@@ -7,7 +7,9 @@ import { InputError } from './inputError.ts';
 import { fieldSql, readFilters, readOrder } from './query.ts';
 import { expand } from './relations.ts';
 import type { RecordRow, Table } from './schema.ts';
-import { siteuserTable } from './siteusers.ts';
+
+/** Records lie in SQLite's own binary JSON, which it can look into without parsing the whole text for each row. */
+const columns = 'id, uuid, created, last_modified, json(data) AS data';
 
 type StoredRow = Omit<RecordRow, 'data'> & { data: string };
 
@@ -23,7 +25,7 @@ export class RecordStore implements Records {
 
   constructor(database: Database, tables: Table[]) {
     this.#database = database;
-    for (const table of [siteuserTable, ...tables]) this.#define(table);
+    for (const table of tables) this.#define(table);
     for (const table of tables) this.#checkRelations(table);
   }
 
@@ -40,7 +42,7 @@ export class RecordStore implements Records {
       uuid TEXT NOT NULL UNIQUE,
       created TEXT NOT NULL,
       last_modified TEXT NOT NULL,
-      data TEXT NOT NULL
+      data BLOB NOT NULL
     ) STRICT`);
     const relations = Object.keys(fields).filter((field) => ['toone', 'siteuser'].includes(fields[field].kind));
     for (const field of new Set([...relations, ...(table.owner ? [table.owner] : []), ...(table.indexed ?? [])])) {
@@ -69,7 +71,7 @@ export class RecordStore implements Records {
       readBy: (name, column, keys) => {
         const sql = column === 'id' || column === 'uuid' ? column : fieldSql(column);
         const found = this.#database.all<StoredRow>(
-          `SELECT * FROM "${name}" WHERE ${sql} IN (SELECT value FROM json_each(?)) ORDER BY id`,
+          `SELECT ${columns} FROM "${name}" WHERE ${sql} IN (SELECT value FROM json_each(?)) ORDER BY id`,
           JSON.stringify(keys),
         );
         return found.map(parse);
@@ -84,7 +86,7 @@ export class RecordStore implements Records {
     const order = readOrder(table, order_by);
     const [count, skip] = [readCount(limit), readCount(offset)];
     const rows = this.#database.all<StoredRow>(
-      `SELECT * FROM "${name}" WHERE ${where.sql} ORDER BY ${order} LIMIT ? OFFSET ?`,
+      `SELECT ${columns} FROM "${name}" WHERE ${where.sql} ORDER BY ${order} LIMIT ? OFFSET ?`,
       ...where.values,
       count || -1,
       skip,
@@ -106,7 +108,7 @@ export class RecordStore implements Records {
   /** The record without relations and captions. */
   read(name: string, column: 'id' | 'uuid', key: string | number): RecordRow | null {
     this.#table(name);
-    const row = this.#database.get<StoredRow>(`SELECT * FROM "${name}" WHERE ${column} = ?`, key);
+    const row = this.#database.get<StoredRow>(`SELECT ${columns} FROM "${name}" WHERE ${column} = ?`, key);
     return row ? parse(row) : null;
   }
 
@@ -119,7 +121,7 @@ export class RecordStore implements Records {
     const kept = readInput(this.#table(name), data);
     const { uuid = randomUUID(), created = wallClock(), last_modified = created } = fixed;
     const { id } = this.#database.run(
-      `INSERT INTO "${name}" (uuid, created, last_modified, data) VALUES (?, ?, ?, ?)`,
+      `INSERT INTO "${name}" (uuid, created, last_modified, data) VALUES (?, ?, ?, jsonb(?))`,
       uuid,
       created,
       last_modified,
@@ -134,7 +136,7 @@ export class RecordStore implements Records {
     if (!row) return null;
     const changed = { ...row, last_modified: wallClock(), data: { ...row.data, ...kept } };
     this.#database.run(
-      `UPDATE "${name}" SET last_modified = ?, data = ? WHERE id = ?`,
+      `UPDATE "${name}" SET last_modified = ?, data = jsonb(?) WHERE id = ?`,
       changed.last_modified,
       JSON.stringify(changed.data),
       id,

@@ -1,0 +1,44 @@
+import type { Backend } from '../backend.ts';
+import { HttpError } from '../http/httpError.ts';
+import { InputError } from '../records/inputError.ts';
+import type { EndpointContext } from './endpoint.ts';
+import { endpoints } from './index.ts';
+
+/** What an app says of itself with every request. */
+export interface Credentials {
+  installationId: string;
+  token: string;
+  lang: string;
+  root: string;
+}
+
+export function createContext(
+  backend: Backend,
+  credentials: Credentials,
+  query: Record<string, string> = {},
+): EndpointContext {
+  const { installationId, token } = credentials;
+  const context: EndpointContext = {
+    ...backend.common,
+    credentials,
+    caller: backend.accounts.identify(installationId, token),
+    query,
+    run: (action, kwargs) => backend.run(action, kwargs, context),
+  };
+  return context;
+}
+
+/** Answers the endpoint's reply; a throw becomes an error reply, and goes into the log unless the caller caused it. */
+export async function callEndpoint(path: string, kwargs: unknown, context: EndpointContext): Promise<unknown> {
+  const endpoint = Object.hasOwn(endpoints, path) ? endpoints[path as keyof typeof endpoints] : undefined;
+  if (!endpoint) throw new HttpError(404, `没有接口 ${path}`);
+  try {
+    return await endpoint(kwargs, context);
+  } catch (error) {
+    if (error instanceof HttpError) throw error;
+    if (error instanceof InputError) return { status: 'error', message: error.message };
+    const { action = '' } = (kwargs ?? {}) as { action?: unknown };
+    console.error(`${path} ${String(action)} failed:`, error);
+    return { status: 'error', message: '服务器出错了，请稍后再试' };
+  }
+}

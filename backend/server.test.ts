@@ -1,0 +1,99 @@
+import assert from 'node:assert/strict';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { after, before, test } from 'node:test';
+import { defineTable, text } from './records/schema.ts';
+import { startServer } from './server.ts';
+import { TestApp } from './testing/client.ts';
+import { decipherBody } from './wire/cipher.ts';
+
+const tables = [
+  defineTable('note', { title: text }, { rights: { list: 'all', create: 'all', update: 'all', delete: 'all' } }),
+  defineTable('qoruser_member', { siteuser_id: { kind: 'siteuser' } }),
+];
+const methods = {
+  fails: () => {
+    throw new Error('a secret of the server');
+  },
+};
+const content = { tables, methods, seed: () => {} };
+
+let server: Awaited<ReturnType<typeof startServer>>;
+let app: TestApp;
+before(async () => {
+  server = await startServer({ port: 0, dataFile: ':memory:', content });
+  app = await TestApp.open(server);
+});
+after(() => server.close());
+
+test('a body is read as any other tool of this cipher writes it', () => {
+  // From: openssl enc -aes-256-cbc -md md5 -a -A -pass pass:key:17
+  const body = 'norvane://U2FsdGVkX1/+byAhYWxH5JJEgdLBLrYv8usJudaeezc=';
+  assert.deepEqual(decipherBody(body, 'key', '17'), { a: '中文' });
+});
+
+test('a body that can’t be deciphered gets an error reply, and nothing is run', async () => {
+  const wrongTime = await app.send('darur/launch', {}, { 'X-Request-Timestamp': '1' });
+  assert.equal(wrongTime.status, 400);
+  assert.match(await wrongTime.text(), /无法解密/);
+  const plain = await fetch(`${server.url}/zapi/darur/launch`, { method: 'POST', body: '{}' });
+  assert.match(await plain.text(), /"status":"error"/);
+});
+
+test('what the backend lacks is named in the reply', async () => {
+  assert.match((await app.post('ccode/run_ccode', { action: 'no_such.method' })).message, /no_such\.method/);
+  assert.match((await app.post('nowhere/at_all')).message, /nowhere\/at_all/);
+  assert.match((await app.post('ccode/run_ccode', { action: 'toString' })).message, /toString/);
+});
+
+test('a method that throws answers plainly and keeps its reason to the log', async (t) => {
+  const log = t.mock.method(console, 'error', () => {});
+  const reply = await app.post('ccode/run_ccode', { action: 'fails' });
+  assert.equal(reply.status, 'error');
+  assert.doesNotMatch(reply.message, /secret/);
+  assert.match(String(log.mock.calls[0].arguments[1].stack), /a secret of the server/);
+});
+
+test('a token logs in one installation, until it is logged out', async () => {
+  const siteuser = server.backend.records.create('siteuser', { nickname: '小林', password_hash: 'x' });
+  const phone = await TestApp.open(server);
+  await phone.logIn(siteuser.id);
+  const launched = await phone.post('darur/launch');
+  assert.equal(launched.zstore_state.siteuser.id, siteuser.id);
+  assert.equal(launched.refresh_installation, false);
+  assert.doesNotMatch(JSON.stringify(launched), /password_hash/);
+
+  const thief = await TestApp.open(server);
+  thief.installation.siteuser_token = phone.installation.siteuser_token;
+  const stolen = await thief.send('ccode/run_ccode', { action: 'note_admin.list' });
+  assert.equal(stolen.headers.get('X-App-Need-Refresh-Token'), 'true');
+  const refreshed = await thief.post('darur/get_installation_detail');
+  assert.deepEqual([refreshed.installation_store.siteuser_token, refreshed.zstore_state.siteuser], [undefined, {}]);
+
+  const before = { ...phone.installation };
+  phone.installation = (await phone.post('darur/logout')).installation;
+  assert.equal(phone.installation.siteuser_token, undefined);
+  phone.installation = before;
+  assert.deepEqual((await phone.post('darur/launch')).zstore_state.siteuser, {});
+});
+
+test('data outlives a restart', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'backend-'));
+  const options = { port: 0, dataFile: join(folder, 'data.sqlite'), content };
+  try {
+    const first = await startServer(options);
+    const registered = await TestApp.open(first);
+    const { object } = await registered.run('note_web.create', { formData: { title: '留下' } });
+    await first.close();
+
+    const second = await startServer(options);
+    const again = new TestApp(second);
+    again.installation = registered.installation;
+    assert.equal((await again.post('darur/launch')).refresh_installation, false);
+    assert.equal((await again.run('note_web.list', { filters: { uuid: object.uuid } })).objects[0].data.title, '留下');
+    await second.close();
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+});
