@@ -3,8 +3,10 @@ import { existsSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:
 import { join } from 'node:path';
 import { Accounts } from './accounts.ts';
 import { wallClock } from './clock.ts';
+import { Events } from './events.ts';
 import type { Methods, Records } from './methods/method.ts';
 import { createRunner } from './methods/run.ts';
+import { orderTable } from './payments/orders.ts';
 import { Database } from './records/database.ts';
 import type { Table } from './records/schema.ts';
 import { RecordStore } from './records/store.ts';
@@ -58,7 +60,7 @@ function openData(path: string): { database: Database; isNew: boolean } {
 /** Everything behind the addresses: records, accounts and methods on one data file. */
 export function openBackend(settings: Settings, { tables, methods, seed }: Content) {
   const { database, isNew } = openData(settings.dataFile);
-  const records = new RecordStore(database, [siteuserTable, fileTable, ...tables]);
+  const records = new RecordStore(database, [siteuserTable, fileTable, orderTable, ...tables]);
   const sessions = new SocketSessions();
   const files = new FileStore(records, settings.dataFile, settings.uploadLimit);
   const accounts = new Accounts(database, records, settings.companyId);
@@ -75,6 +77,7 @@ export function openBackend(settings: Settings, { tables, methods, seed }: Conte
     accounts,
     files,
     sessions,
+    events: new Events(database),
     run: createRunner(methods, records),
     /** What every call gets to work with, whoever sends it. */
     common: {

@@ -33,7 +33,8 @@ test('a body is read as any other tool of this cipher writes it', () => {
   assert.deepEqual(decipherBody(body, 'key', '17'), { a: '中文' });
 });
 
-test('a body that can’t be deciphered gets an error reply, and nothing is run', async () => {
+test('a body that can’t be deciphered gets an error reply, and nothing is run', async (t) => {
+  t.mock.method(console, 'warn', () => {});
   const wrongTime = await app.send('darur/launch', {}, { 'X-Request-Timestamp': '1' });
   assert.equal(wrongTime.status, 400);
   assert.match(await wrongTime.text(), /无法解密/);

@@ -5,6 +5,8 @@ import { rootOf, serveApi } from './http/api.ts';
 import { allowReloadServer } from './http/cors.ts';
 import { HttpError } from './http/httpError.ts';
 import { sendJson } from './http/json.ts';
+import { servePages } from './http/pages.ts';
+import { serveReports } from './http/reports.ts';
 import { openSocket } from './http/socket.ts';
 import { createUploadRoutes } from './http/uploads.ts';
 import { createWebApp } from './http/webApp.ts';
@@ -27,7 +29,9 @@ function createHandler(backend: Backend) {
     }
     const url = new URL(request.url ?? '/', rootOf(request));
     if (await serveUploads(request, response, url)) return;
+    if (await serveReports(backend, request, response, url)) return;
     if (url.pathname.startsWith('/zapi/')) return serveApi(backend, request, response, url);
+    if (servePages(response, url, backend.settings)) return;
     if (await serveWebApp(request, response, decodeURIComponent(url.pathname))) return;
     throw new HttpError(404, `没有 ${url.pathname}`);
   };

@@ -17,7 +17,8 @@ after(() => server.close());
 const open = (connection: string) =>
   new WebSocket(`${server.url.replace('http', 'ws')}/ws/ccode/?channel=ccode&connection_uuid=${connection}`);
 
-test('an announced socket answers the heartbeat and pushes what an action led to', async () => {
+test('an announced socket answers the heartbeat and pushes what an action led to', async (t) => {
+  t.mock.method(console, 'warn', () => {});
   assert.equal((await app.post('ccode/create_websocket_session?connection_uuid=one')).status, 'success');
   const socket = open('one');
   await once(socket, 'open');

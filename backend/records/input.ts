@@ -14,7 +14,8 @@ export function toFieldValue(field: Field, value: unknown): unknown {
       return isScalar(value) ? String(value) : undefined;
     case 'int':
     case 'float':
-    case 'siteuser': {
+    case 'siteuser':
+    case 'order': {
       const number = typeof value === 'string' && value.trim() ? Number(value) : value;
       const fits = field.kind === 'float' ? Number.isFinite(number) : Number.isSafeInteger(number);
       return fits ? number : undefined;

@@ -1,3 +1,4 @@
+import { describeOrder } from '../payments/orders.ts';
 import type { RecordRow, Table } from './schema.ts';
 import { describeSiteuser } from './siteusers.ts';
 
@@ -51,10 +52,13 @@ export function expand(table: Table, rows: RecordRow[], sources: Sources, level 
       for (const { data } of expanded) {
         data[`${name}__manytomany`] = (data[name] ?? []).flatMap((uuid: string) => byUuid.get(uuid) ?? []);
       }
-    } else if (field.kind === 'siteuser') {
+    } else if (field.kind === 'siteuser' || field.kind === 'order') {
       const ids = [...new Set(expanded.flatMap(({ data }) => data[name] ?? []))];
-      const users = ids.length > 0 ? sources.readBy('siteuser', 'id', ids) : [];
-      const byId = new Map(users.map((user) => [user.id, describeSiteuser(user, sources.siteuserFor)]));
+      const found =
+        ids.length > 0 ? sources.readBy(field.kind === 'order' ? 'system_order' : 'siteuser', 'id', ids) : [];
+      const describe = (row: RecordRow) =>
+        field.kind === 'order' ? describeOrder(row) : describeSiteuser(row, sources.siteuserFor);
+      const byId = new Map(found.map((row) => [row.id, describe(row)]));
       for (const { data } of expanded) data[`${name}__toone`] = byId.get(data[name]) ?? null;
     }
   }

@@ -8,7 +8,9 @@ export type Field =
   /** Holds a list of uuids of `table`, answered as `<field>__manytomany`. */
   | { kind: 'manytomany'; table: string }
   /** Holds a site user's id, answered as `<field>__toone` with the user's fields directly in it. */
-  | { kind: 'siteuser' };
+  | { kind: 'siteuser' }
+  /** Holds the id of a payment (payments/orders.ts), answered as `<field>__toone` with its fields and pay link directly in it. */
+  | { kind: 'order' };
 
 /**
  * Who may do a thing: everybody, any logged-in member, only the record's owner, only staff,
@@ -48,6 +50,7 @@ export const bool = { kind: 'bool' } as const;
 export const time = { kind: 'time' } as const;
 export const json = { kind: 'json' } as const;
 export const siteuser = { kind: 'siteuser' } as const;
+export const order = { kind: 'order' } as const;
 export const choice = (...captions: string[]): Field => ({
   kind: 'choice',
   choices: Object.fromEntries(captions.map((caption, index) => [`key_${index}`, caption])),

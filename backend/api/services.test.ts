@@ -1,0 +1,93 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { createOrder } from '../payments/orders.ts';
+import { choice, defineTable, order, siteuser, text } from '../records/schema.ts';
+import { startServer } from '../server.ts';
+import { TestApp } from '../testing/client.ts';
+
+const tables = [
+  defineTable('qoruser_member', { siteuser_id: siteuser }),
+  defineTable('car_order', { state: choice('待付款', '已付款'), siteuser_id: siteuser, order_id: order, note: text }),
+];
+
+let server: Awaited<ReturnType<typeof startServer>>;
+let app: TestApp;
+before(async () => {
+  server = await startServer({ port: 0, dataFile: ':memory:', content: { tables, methods: {}, seed: () => {} } });
+  app = await TestApp.open(server);
+});
+after(() => server.close());
+
+test('the area tree has provinces, cities and districts', async () => {
+  const { object } = await app.post('ptools/get_area_data', { type: 'area_tree_legacy' });
+  const city = object.find(({ code }: any) => code === '31').children[0];
+  assert.deepEqual(
+    [city.name, city.children.some(({ code, name }: any) => code === '310117' && name === '松江区')],
+    ['市辖区', true],
+  );
+});
+
+test('a point is described by the district around it', async () => {
+  const { object } = await app.post('ptools_lbs/gcoder_verbose', { location: [31.2, 121.5] });
+  assert.deepEqual(object, {
+    address: '上海市黄浦区',
+    location: { lat: 31.2, lng: 121.5 },
+    ad_info: { adcode: '310101', province: '上海市', city: '上海市', district: '黄浦区' },
+  });
+  assert.equal((await app.post('ptools_lbs/gcoder_verbose', { location: 'here' })).status, 'error');
+});
+
+test('the configuration lists the choices of every choice field', async () => {
+  const { object } = await app.get('pagetemplate_web/get_pagetemplate_configs?pagetemplate_id=542954');
+  assert.deepEqual(object['dataset.table.choices.car_order.state'], [
+    { key: 'key_0', name: '待付款' },
+    { key: 'key_1', name: '已付款' },
+  ]);
+});
+
+test('the translation table turns tab titles into English, and another language is refused', async () => {
+  assert.equal((await app.get('ctransitem/get_ctransitem_data?lang=en-us')).ctrans_data.买车, 'Buy');
+  assert.equal((await app.get('ctransitem/get_ctransitem_data?lang=__proto__')).status, 'error');
+});
+
+test('an app’s reports are kept in the order in which they come', async () => {
+  for (const event of ['darur.start', 'darur.view'])
+    await fetch(`${server.url}/quarvex.gif?vykapp_event=${event}&title=%E4%B9%B0%E8%BD%A6`);
+  assert.deepEqual(
+    server.backend.events.list().map(({ vykapp_event, title }) => [vykapp_event, title]),
+    [
+      ['darur.start', '买车'],
+      ['darur.view', '买车'],
+    ],
+  );
+});
+
+test('a payment counts once the payment app has reported it, and only its buyer sees it', async () => {
+  const { records } = server.backend;
+  const buyer = records.create('siteuser', { nickname: '买家' });
+  const car = records.create('car_order', { state: 'key_0', siteuser_id: buyer.id });
+  const { id } = createOrder(records, {
+    siteuser_id: buyer.id,
+    amount: 12345,
+    code: 'ALIPAY',
+    return_url: 'default-home',
+    on_paid: [{ table: 'car_order', uuid: car.uuid, data: { state: 'key_1' } }],
+  });
+  records.update('car_order', car.id, { order_id: id });
+  assert.equal(records.get('car_order', car.uuid)!.data.order_id__toone._vyk_pay_url, `charge?id=${id}&order_id=${id}`);
+
+  const readCharge = async (from: TestApp) => from.get(`darur/get_darur_charge_data?charge_id=${id}&order_id=${id}`);
+  assert.equal((await readCharge(app)).status, 'error');
+  const phone = await TestApp.open(server);
+  await phone.logIn(buyer.id);
+  const { charge, app_pay_url } = (await readCharge(phone)).object;
+  assert.deepEqual([charge.amount, charge.paid, charge.vykapp_return_url], [12345, false, 'default-home']);
+
+  const report = async (sign: string) =>
+    (await fetch(`${server.url}/payment/notify?order=${id}&sign=${sign}`, { method: 'POST' })).status;
+  assert.deepEqual([await report('guess'), await report('')], [403, 403]);
+  assert.equal(records.get('car_order', car.uuid)!.data.state, 'key_0');
+  assert.equal(await report(new URLSearchParams(app_pay_url).get('sign')!), 200);
+  assert.equal(records.get('car_order', car.uuid)!.data.state, 'key_1');
+  assert.deepEqual((await readCharge(phone)).object, { charge: { ...charge, paid: true } });
+});
