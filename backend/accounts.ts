@@ -130,9 +130,7 @@ export class Accounts {
         const { uuid } = store.create('qoruser_member', { siteuser_id: owner.id });
         return store.get('qoruser_member', uuid);
       },
-      get isStaff() {
-        return owner !== null && (owner.data.is_staff === true || findMember()?.data.is_staff === true);
-      },
+      isStaff: owner !== null && (owner.data.is_staff === true || findMember()?.data.is_staff === true),
     };
   }
 }

@@ -1,4 +1,4 @@
-import type { Accounts, Visitor } from '../accounts.ts';
+import type { Visitor } from '../accounts.ts';
 import type { MethodContext } from '../methods/method.ts';
 import type { Database } from '../records/database.ts';
 import type { RecordStore } from '../records/store.ts';
@@ -10,7 +10,6 @@ import type { Credentials } from './call.ts';
 export interface EndpointContext extends MethodContext {
   caller: Visitor;
   records: RecordStore;
-  accounts: Accounts;
   database: Database;
   files: FileStore;
   settings: Settings;

@@ -10,10 +10,8 @@ const encoders = {
 export type Encoding = keyof typeof encoders;
 
 export function acceptedEncoding(request: IncomingMessage): Encoding | undefined {
-  const accepted = String(request.headers['accept-encoding'] ?? '');
-  return (['br', 'gzip'] as const).find((encoding) =>
-    new RegExp(`\\b${encoding}\\b(?!\\s*;\\s*q=0(?![.\\d]*[1-9]))`).test(accepted),
-  );
+  const accepted = String(request.headers['accept-encoding'] ?? '').split(/[\s,;]+/);
+  return (['br', 'gzip'] as const).find((encoding) => accepted.includes(encoding));
 }
 
 /** Bytes that are answered again and again, compressed once for each way in which they are asked for. */

@@ -24,7 +24,7 @@ export async function sendJson(
     // A reply made for one caller is only worth a quick squeeze.
     bytes = prepared ? await reply.as(encoding) : gzipSync(bytes, { level: 1 });
     response.setHeader('Content-Encoding', prepared ? encoding : 'gzip');
-    response.setHeader('Vary', 'Accept-Encoding');
+    response.appendHeader('Vary', 'Accept-Encoding');
   }
   response.writeHead(status, { 'Content-Length': bytes.length }).end(bytes);
 }

@@ -54,9 +54,15 @@ export function createUploadRoutes(files: FileStore) {
   return async function serveUploads(request: IncomingMessage, response: ServerResponse, url: URL): Promise<boolean> {
     const { pathname } = url;
     const isPost = request.method === 'POST';
-    if (isPost && pathname === '/zapi/minio/upload') return (await takeDirect(request, response), true);
+    if (isPost && pathname === '/zapi/minio/upload') {
+      await takeDirect(request, response);
+      return true;
+    }
     const [, provider] = /^\/upload\/(\w*)$/.exec(pathname) ?? [];
-    if (isPost && provider !== undefined) return (await takeForm(request, response, provider), true);
+    if (isPost && provider !== undefined) {
+      await takeForm(request, response, provider);
+      return true;
+    }
 
     if (pathname === '/zapi/oss/get_public_url') {
       const [, path] = /^oss:\/\/\w+\/([^?]*)/.exec(url.searchParams.get('uri') ?? '') ?? [];

@@ -65,7 +65,7 @@ export function createWebApp(root: string) {
       namedByContent.test(wanted) ? 'public, max-age=31536000, immutable' : 'no-cache',
     );
     response.setHeader('ETag', tag);
-    response.setHeader('Vary', 'Accept-Encoding');
+    response.appendHeader('Vary', 'Accept-Encoding');
     if (request.headers['if-none-match'] === tag) {
       response.writeHead(304).end();
       return true;

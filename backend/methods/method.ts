@@ -1,3 +1,4 @@
+import type { Accounts } from '../accounts.ts';
 import type { RecordRow } from '../records/schema.ts';
 
 export interface ListKwargs {
@@ -51,6 +52,8 @@ export interface Caller {
 export interface MethodContext {
   records: Records;
   caller: Caller;
+  /** Tokens and devices, for the features that log people in and out. */
+  accounts: Accounts;
   /** The current time as a UTC+8 text without a zone letter. */
   now(): string;
   /** Runs `work` in one transaction: a throw undoes all of it. */
