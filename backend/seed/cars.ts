@@ -20,8 +20,12 @@ interface Offer {
   series: Series;
   model: Model;
   uuids: { brand: string; series: string; models: string };
+  /** Numbers the series; its looks follow from it. */
   design: number;
 }
+
+/** As picture names carry it: what runs on electricity alone has no grille. */
+const designOf = (series: Series, design: number) => `${design}${series.energy === '纯电动' ? 'e' : ''}`;
 
 const keyOf = (captions: readonly string[], caption: string) => `key_${captions.indexOf(caption)}`;
 
@@ -52,7 +56,7 @@ export function seedCatalogue(seeder: Seeder): { offers: Offer[]; brandUuids: st
         series_id,
         brandid: brand_id,
         brand_uuid: brandRow.uuid,
-        image: `car/${series.body}-white-side-${design}-0.svg`,
+        image: `car/${series.body}-white-side-${designOf(series, design)}-0.svg`,
       });
       for (const model of modelsOf(series)) {
         modelCount += 1;
@@ -109,6 +113,7 @@ function addCar(seeder: Seeder, offer: Offer, city: City, places: Places, isNew:
   const kept = isNew ? random.between(0.92, 1) : Math.max(0.12, 0.86 * 0.885 ** car_age) * random.between(0.92, 1.06);
   const price = Math.max(toHundreds(model.price * kept), 6800);
 
+  const pictures = carPictures(series.body, paint.key, designOf(series, offer.design), random.whole(0, 5));
   const ratio = random.pick([0, 0, 0, 1, 1, 2, 3]);
   const stage = random.pick([1, 2, 2, 3, 0]);
   const first_price = toHundreds(price * (ratio + 1) * 0.1);
@@ -134,8 +139,8 @@ function addCar(seeder: Seeder, offer: Offer, city: City, places: Places, isNew:
       license_plate: isNew
         ? ''
         : `${city.plate}·${Array.from({ length: 5 }, () => random.pick([...vinLetters])).join('')}`,
-      image: `car/${series.body}-${paint.key}-front-${offer.design}-0.svg`,
-      car_imgs: carPictures(series.body, paint.key, offer.design, random.whole(0, 5)),
+      image: pictures[0].value,
+      car_imgs: pictures,
       check_report: [],
       is_activity: random.chance(0.5),
       is_check,

@@ -11,5 +11,5 @@ export const mediaItem = (key: string, width = 1200, height = 800) => ({
 const views = ['front', 'side', 'rear', 'dashboard', 'seats', 'wheel'];
 
 /** `design` tells series apart that share a body. */
-export const carPictures = (body: string, paint: string, design: number, scene: number) =>
+export const carPictures = (body: string, paint: string, design: string, scene: number) =>
   views.map((view) => mediaItem(`car/${body}-${paint}-${view}-${design}-${scene}.svg`));
