@@ -1,0 +1,26 @@
+import { appConfigBase } from './appConfig';
+
+/** The title of a route: what was set at run time, else the page's own, else the route's name. */
+export function getTitleByRouteName(name: string, overrides: Record<string, string | null> = {}): string {
+  const fallback = name || 'default-name';
+  const page = appConfigBase.slideVykapps[name];
+  if (!page) return fallback;
+  return overrides[name] ?? (page.json.navigationBarTitleText || fallback);
+}
+
+export interface HeaderStyles {
+  headerShown?: boolean;
+  headerStyle: { backgroundColor: string };
+  headerTintColor: string;
+}
+
+/** The navigator's own header for a route; pages that draw their header themselves hide it. */
+export function getHeaderStylesByRouteName(name: string): HeaderStyles {
+  const page = appConfigBase.slideVykapps[name];
+  if (!page) return { headerStyle: { backgroundColor: '#FFF' }, headerTintColor: '#000' };
+  return {
+    headerShown: page.json.navigationStyle !== 'custom',
+    headerStyle: { backgroundColor: page.json.navigationBarBackgroundColor },
+    headerTintColor: page.json.navigationBarTextStyle === 'black' ? '#000' : '#FFF',
+  };
+}

@@ -1,0 +1,40 @@
+import { defaultSiteUrl } from './site';
+
+/**
+ * What the operator chooses for a build, each with a working development value.
+ * The bundler writes the environment's values into the code, so each name must stand here in full.
+ */
+const siteUrl = process.env.EXPO_PUBLIC_SITE_URL || defaultSiteUrl;
+
+export const settings = {
+  siteUrl,
+  apiUrl: process.env.EXPO_PUBLIC_API_URL || siteUrl,
+  mediaUrl: process.env.EXPO_PUBLIC_MEDIA_URL || `${siteUrl}/media/`,
+  updateUrl: process.env.EXPO_PUBLIC_UPDATE_URL || `${siteUrl}/release/`,
+  serviceTermUrl: process.env.EXPO_PUBLIC_SERVICE_TERM_URL || `${siteUrl}/terms/service`,
+  privacyTermUrl: process.env.EXPO_PUBLIC_PRIVACY_TERM_URL || `${siteUrl}/terms/privacy`,
+  mapWebUrl: process.env.EXPO_PUBLIC_MAP_WEB_URL || `${siteUrl}/map`,
+  releaseChannel: process.env.EXPO_PUBLIC_RELEASE_CHANNEL || 'store',
+
+  companyId: Number(process.env.EXPO_PUBLIC_COMPANY_ID || 1207),
+  pageId: Number(process.env.EXPO_PUBLIC_PAGE_ID || 58116),
+  /** Tenants that run without the platform's launch, as ids joined by ",". */
+  ignoreLaunchCompanyIds: (process.env.EXPO_PUBLIC_IGNORE_LAUNCH_COMPANY_IDS || '')
+    .split(',')
+    .filter(Boolean)
+    .map(Number),
+  packageName: process.env.EXPO_PUBLIC_PACKAGE_NAME || 'com.velmor.rovaly',
+  urlScheme: 'rovaly',
+
+  /** Shared with the backend; request bodies are enciphered with it. */
+  bodyKey: process.env.EXPO_PUBLIC_BODY_KEY || '6d1f0c8e2b7a4953a1e6d4c0b8f73529',
+
+  amapAndroidKey: process.env.EXPO_PUBLIC_AMAP_ANDROID_KEY || '9c3d7e1f0a5b8264c7e9d1a3f5b0826d',
+  amapIosKey: process.env.EXPO_PUBLIC_AMAP_IOS_KEY || '5e8f1a2c7b9d4036e1f5a8c2d7b04e93',
+  amapJsKey: process.env.EXPO_PUBLIC_AMAP_JS_KEY ?? '2f6a9d0c4e8b1357a9c2e4f6b8d01357',
+  amapJsSecurityCode: process.env.EXPO_PUBLIC_AMAP_JS_SECURITY_CODE ?? '8b2e5f9a1c4d7063b8e1f4a7c0d3e692',
+  pushAccessId: process.env.EXPO_PUBLIC_PUSH_ACCESS_ID || '2795306148',
+  pushAccessKey: process.env.EXPO_PUBLIC_PUSH_ACCESS_KEY || 'QW7ZK2MX9RTV',
+  wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID || '',
+  wechatUniversalLink: process.env.EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK || '',
+};

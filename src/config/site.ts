@@ -1,0 +1,2 @@
+/** The Android emulator reaches the developer's machine under this address. */
+export const defaultSiteUrl = 'http://10.0.2.2:8080';

@@ -1,0 +1,71 @@
+import {
+  BottomTabBar,
+  createBottomTabNavigator,
+  type BottomTabBarProps,
+  type BottomTabNavigationOptions,
+} from '@react-navigation/bottom-tabs';
+import { useColorScheme } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { appConfig } from '../config/appConfig';
+import { appSettings } from '../config/release';
+import { getHeaderStylesByRouteName } from '../config/routes';
+import { useCtrans } from '../net/translations';
+import { screenOf } from '../pages/screenOf';
+import { tabbarBadgeStore } from '../runtime/navigationStores';
+import { getCustomTabbarComponent } from './customTabbar';
+import { TabIcon } from './TabIcon';
+import { useTabbar, useTabBarItems, useTabbarStyle } from './useTabbar';
+
+const Tab = createBottomTabNavigator();
+
+function TabBar(props: BottomTabBarProps) {
+  const [isVisible] = useTabbar();
+  const Bar = getCustomTabbarComponent() ?? BottomTabBar;
+  return isVisible ? <Bar {...props} /> : null;
+}
+
+const BAR_HEIGHT = 56;
+const systemTints = { light: '#2f95dc', dark: '#fff' };
+
+export function BottomTabNavigator() {
+  const style = useTabbarStyle();
+  const items = useTabBarItems();
+  const badges = tabbarBadgeStore.useTabbarBadges();
+  const { t } = useCtrans();
+  const { bottom } = useSafeAreaInsets();
+  const scheme = useColorScheme() === 'dark' ? 'dark' : 'light';
+  const { list, selectedColor } = appConfig.tabbar;
+
+  const common: BottomTabNavigationOptions = {
+    tabBarActiveTintColor: style?.selectedColor || selectedColor || systemTints[scheme],
+    tabBarInactiveTintColor: style?.color,
+    tabBarActiveBackgroundColor: style?.backgroundColor,
+    tabBarInactiveBackgroundColor: style?.backgroundColor,
+    tabBarStyle: { height: BAR_HEIGHT + bottom },
+    tabBarLabelStyle: { fontSize: 11, lineHeight: 15 },
+  };
+
+  return (
+    <Tab.Navigator
+      initialRouteName={list[0].pagePath}
+      backBehavior={appSettings.data.backBehavior ?? 'firstRoute'}
+      screenOptions={common}
+      tabBar={(props) => <TabBar {...props} />}
+    >
+      {list.map((item, index) => (
+        <Tab.Screen
+          key={item.pagePath}
+          name={item.pagePath}
+          getComponent={() => screenOf(item.pagePath)}
+          options={{
+            title: t(items?.[index]?.text || item.text),
+            ...getHeaderStylesByRouteName(item.pagePath),
+            tabBarIcon: ({ focused }) => (
+              <TabIcon iconKey={focused ? item.selectedIconPathKey : item.iconPathKey} badge={badges[index]} />
+            ),
+          }}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}

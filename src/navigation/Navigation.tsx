@@ -1,0 +1,34 @@
+import { DefaultTheme, NavigationContainer, type Theme } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { appSettings } from '../config/release';
+import { linking } from './linking';
+import { RootNavigator } from './RootNavigator';
+import { useTabbarStyle } from './useTabbar';
+
+const colors = {
+  primary: 'rgb(0, 122, 255)',
+  background: 'rgb(255, 255, 255)',
+  card: 'rgb(255, 255, 255)',
+  text: 'rgb(28, 28, 30)',
+  border: 'rgb(216, 216, 216)',
+  notification: 'rgb(255, 59, 48)',
+  ...appSettings.data.themeColors,
+};
+
+/** The same theme serves every colour scheme. */
+export function Navigation(_props: { colorScheme: 'light' | 'dark' }) {
+  const barColor = useTabbarStyle()?.backgroundColor;
+  const theme = useMemo<Theme>(
+    () => ({ ...DefaultTheme, dark: false, colors: { ...colors, card: barColor || colors.card } }),
+    [barColor],
+  );
+  return (
+    <NavigationContainer
+      linking={linking}
+      theme={theme}
+      documentTitle={{ formatter: (options) => options?.title || 'Rovaly' }}
+    >
+      <RootNavigator />
+    </NavigationContainer>
+  );
+}

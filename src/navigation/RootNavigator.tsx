@@ -1,0 +1,42 @@
+import { useIsFocused } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { appConfig } from '../config/appConfig';
+import { getHeaderStylesByRouteName, getTitleByRouteName } from '../config/routes';
+import { screenOf } from '../pages/screenOf';
+import { navbarTitleStore, screenOptionsStore } from '../runtime/navigationStores';
+import { NotFoundScreen } from '../screens/NotFoundScreen';
+import { BottomTabNavigator } from './BottomTabNavigator';
+
+const Stack = createNativeStackNavigator();
+
+/** A link that opens a page puts the tabs beneath it; they load nothing before they are seen. */
+function RootScreen() {
+  const isFocused = useIsFocused();
+  const [wasSeen, setWasSeen] = useState(isFocused);
+  if (isFocused && !wasSeen) setWasSeen(true);
+  return wasSeen ? <BottomTabNavigator /> : null;
+}
+
+export function RootNavigator() {
+  const titles = navbarTitleStore.useNavbarTitles();
+  const screenOptions = screenOptionsStore.useScreenOptionsMap();
+  return (
+    <Stack.Navigator screenOptions={{ animation: 'slide_from_right', animationDuration: 150 }}>
+      <Stack.Screen name="Root" component={RootScreen} options={{ title: '', headerShown: false }} />
+      <Stack.Screen name="NotFound" component={NotFoundScreen} options={{ title: 'Oops!' }} />
+      {appConfig.simplePages.map((slug) => (
+        <Stack.Screen
+          key={slug}
+          name={slug}
+          getComponent={() => screenOf(slug)}
+          options={() => ({
+            title: getTitleByRouteName(slug, titles),
+            ...getHeaderStylesByRouteName(slug),
+            ...screenOptions[slug],
+          })}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,37 @@
+const icon = (body: string) => `<svg viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">${body}</svg>`;
+
+const outline = (path: string) =>
+  icon(`<path d="${path}" stroke="#616161" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/>`);
+
+const filled = (shape: string, details = '') =>
+  icon(
+    `<path d="${shape}" fill="#ff6600" stroke="#ff6600" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/>` +
+      (details &&
+        `<path d="${details}" stroke="#fff" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/>`),
+  );
+
+const house = 'M4 10.6 12 4l8 6.6V19a1 1 0 0 1-1 1H5a1 1 0 0 1-1-1Z';
+const door = 'M9.5 20v-5.5h5V20';
+const car = 'M3.5 16.5v-3.7l1.9-5A2 2 0 0 1 7.300 6.500h9.400a2 2 0 0 1 1.900 1.300l1.900 5v3.700Z';
+const carDetails = 'M4 12h16M7 14.300h.01M17 14.300h.01';
+const wheels = 'M6 16.500V18.500M18 16.500V18.500';
+const tag =
+  'M12.600 4H19a1 1 0 0 1 1 1v6.400a1 1 0 0 1-.3.7l-7.600 7.600a1 1 0 0 1-1.400 0l-6.400-6.400a1 1 0 0 1 0-1.400l7.600-7.600a1 1 0 0 1 .7-.3Z';
+const tagHole = 'M15.900 8.100h.01';
+const heart =
+  'M12 19.800 4.900 12.700a4.600 4.600 0 0 1 0-6.500 4.600 4.600 0 0 1 6.500 0l.6.6.6-.6a4.600 4.600 0 0 1 6.500 0 4.600 4.600 0 0 1 0 6.500Z';
+const person = 'M12 11.500a3.750 3.750 0 1 0 0-7.500 3.750 3.750 0 0 0 0 7.500ZM4.500 20a7.500 7.500 0 0 1 15 0Z';
+
+/** The tab bar's pictures by the keys that its items name. */
+export const appStatics: Record<string, string | undefined> = {
+  'icon-0.png': outline(`${house}${door}`),
+  'icon-selected-0.png': filled(house, door),
+  'icon-1.png': outline(`${car}${carDetails}${wheels}`),
+  'icon-selected-1.png': filled(`${car}${wheels}`, carDetails),
+  'icon-2.png': outline(`${tag}${tagHole}`),
+  'icon-selected-2.png': filled(tag, tagHole),
+  'icon-3.png': outline(heart),
+  'icon-selected-3.png': filled(heart),
+  'icon-4.png': outline(person),
+  'icon-selected-4.png': filled(person),
+};

@@ -1,0 +1,217 @@
+import { appConfigBase, asyncGetRootUrl } from '../config/appConfig';
+import type { ZstoreState } from '../config/appData';
+import { RELEASE_ID } from '../config/constants';
+import { settings } from '../config/settings';
+import { getApplicationId, getSystemInfoSync } from '../platform/device';
+import { sendAnalyticsEventRegister } from './analytics';
+import { AES } from './cipher';
+import {
+  getInstallation,
+  getZstoreStateVersion,
+  isInstallation,
+  setInstallation,
+  setZstoreState,
+  type Installation,
+} from './installation';
+import { getLang } from './language';
+import { getIsSaveLog } from './logStore';
+import { addNetlog, updateNetlog } from './netlog';
+import { buildParamsString } from './query';
+
+/** What the backend answers; only `status` is common to all replies, and even that may be missing. */
+export interface Reply {
+  status?: 'success' | 'error' | string;
+  message?: string;
+  message_type?: string;
+  installation?: Installation;
+  zstore_state?: ZstoreState;
+  [field: string]: any;
+}
+
+export interface FetchResult {
+  data: Reply;
+}
+
+type Kwargs = Record<string, unknown>;
+
+interface FetchOptions {
+  params?: Record<string, unknown>;
+}
+
+const NEVER_REFRESH = [
+  'darur/launch',
+  'darur/register',
+  'darur/get_installation_detail',
+  'darur/login_by_token',
+  'darur/logout',
+];
+
+export function getAppHeadersSync(): Record<string, string> {
+  const installation = getInstallation();
+  const headers: Record<string, string | null | undefined> = {
+    'X-App-Platform': 'darur',
+    'X-Norvane-Lang': getLang(),
+    'X-App-Bundle-Id': getApplicationId(),
+    'X-App-Install-Id': installation?.installation_id,
+    'X-App-Token': installation?.siteuser_token,
+  };
+  return Object.fromEntries(Object.entries(headers).filter((entry): entry is [string, string] => Boolean(entry[1])));
+}
+
+export function buildZapiFullUrl(path: string, query: Record<string, unknown> = {}, body: Kwargs = {}): string {
+  const [, group, action] = path.split('/');
+  const root = asyncGetRootUrl();
+  let url = `${root}/zapi/${group}/${action}`;
+  if (appConfigBase.vykappQnodeType === 'qnode') {
+    const gateway = `${root}/qapi/${appConfigBase.qnodePappSlug}`;
+    if (group === 'ccode' && action === 'run_ccode' && body.action) return `${gateway}/ccode/${body.action}`;
+    url = `${gateway}/zapi/${group}/${action}`;
+  }
+  const search = buildParamsString(query);
+  return search ? `${url}?${search}` : url;
+}
+
+/** The enciphered form of a request's body, good for the one timestamp that travels beside it. */
+export function created(body: unknown, timestamp: number): string {
+  return `norvane://${AES.encrypt(JSON.stringify(body), `${settings.bodyKey}:${timestamp}`)}`;
+}
+
+interface PreparedRequest {
+  url: string;
+  method: 'GET' | 'POST';
+  headers: Record<string, string>;
+  plainBody?: Kwargs;
+  body?: string;
+}
+
+function prepareRequest(path: string, kwargs: Kwargs, options: FetchOptions): PreparedRequest {
+  const headers: Record<string, string> = {
+    ...getAppHeadersSync(),
+    'Content-Type': 'application/json',
+    'X-Requested-With': 'XMLHttpRequest',
+  };
+  if (getIsSaveLog()) headers['X-Lnode-Profiler'] = 'lnode@20240621';
+
+  if (path.startsWith('app')) {
+    const [, papp_slug, action] = path.split('/');
+    path = 'post/ccode/run_ccode_union';
+    kwargs = { papp_slug, action, kwargs };
+  }
+
+  if (path.startsWith('get/')) return { url: buildZapiFullUrl(path, kwargs), method: 'GET', headers };
+
+  const url = buildZapiFullUrl(path, options.params, kwargs);
+  if (appConfigBase.vykappQnodeType === 'qnode') {
+    const plainBody = path === 'post/ccode/run_ccode' ? (kwargs.kwargs as Kwargs) : kwargs;
+    return { url, method: 'POST', headers, plainBody, body: JSON.stringify(plainBody) };
+  }
+  const timestamp = Date.now();
+  headers['Content-Type'] = 'text/plain';
+  headers['X-Request-Timestamp'] = String(timestamp);
+  return { url, method: 'POST', headers, plainBody: kwargs, body: created(kwargs, timestamp) };
+}
+
+/** Takes over the server's newer login, unless the user logged in or out while it was on its way. */
+async function refreshToken(): Promise<void> {
+  console.log('服务器下发指令需要刷新 token 信息');
+  const version = getZstoreStateVersion();
+  const { data } = await request('post/darur/get_installation_detail', {});
+  if (data.status !== 'success' || !isInstallation(data.installation_store)) return;
+  if (getZstoreStateVersion() !== version) return;
+  if (setInstallation(data.installation_store)) setZstoreState(data.zstore_state);
+  console.log('刷新 token 成功');
+}
+
+function parseReply(text: string): Reply {
+  try {
+    return JSON.parse(text);
+  } catch {
+    console.log('网络请求返回结果非 JSON 格式', text.slice(0, 200));
+    return text as unknown as Reply;
+  }
+}
+
+/** One request, without looking whether the device is registered. */
+async function request(path: string, kwargs: Kwargs = {}, options: FetchOptions = {}): Promise<FetchResult> {
+  const { url, method, headers, plainBody, body } = prepareRequest(path, kwargs, options);
+  console.log('网络请求', method, url);
+  const netlog = addNetlog({ url, method, headers, body: plainBody });
+  const start = Date.now();
+  try {
+    const response = await globalThis.fetch(url, { method, headers, body });
+    if (
+      response.headers.get('X-App-Need-Refresh-Token') === 'true' &&
+      !NEVER_REFRESH.some((part) => url.includes(part))
+    ) {
+      await refreshToken();
+    }
+    const data = parseReply(await response.text());
+    if (netlog) {
+      updateNetlog(netlog, {
+        state: response.ok ? 'success' : 'error',
+        took: Date.now() - start,
+        status: response.status,
+        response: data,
+        responseHeaders: Object.fromEntries(response.headers.entries()),
+      });
+    }
+    return { data };
+  } catch (error) {
+    console.log('网络请求错误 fullUrl:', url, ' error:', error);
+    if (netlog) {
+      updateNetlog(netlog, {
+        state: 'error',
+        took: Date.now() - start,
+        status: -1,
+        response: `网络请求错误 error:${error}`,
+      });
+    }
+    const message = `网络错误: ${url} ${error}`;
+    return { data: { status: 'error', error: message, message } };
+  }
+}
+
+let registration: Promise<true> | null = null;
+
+export const clearRegisterPromiseCache = () => {
+  registration = null;
+};
+
+async function register(): Promise<true> {
+  if (getInstallation()) return true;
+  const { data } = await request('post/darur/register', {
+    release_id: RELEASE_ID,
+    aliyun_deviceid: null,
+    system_info: getSystemInfoSync(),
+  });
+  if (data.status === 'success' && isInstallation(data.installation) && setInstallation(data.installation)) {
+    sendAnalyticsEventRegister(data.installation);
+    return true;
+  }
+  console.log('_registerInstallation', data.status, data.message);
+  throw new Error('_registerInstallation');
+}
+
+/** Registers the device once, however many requests wait for it; a failure is forgotten, so the next one tries again. */
+export function registerInstallation(): Promise<true> {
+  if (!registration) {
+    const attempt = register().catch((error) => {
+      if (registration === attempt) registration = null;
+      throw error;
+    });
+    registration = attempt;
+  }
+  return registration;
+}
+
+/**
+ * Every exchange with the backend goes through here. Answers the reply whatever its HTTP status, and a reply with
+ * `status` "error" when the network fails; rejects only when the device can't be registered or the arguments can't
+ * be sent.
+ */
+async function fetch(path: string, kwargs: Kwargs = {}, options: FetchOptions = {}): Promise<FetchResult> {
+  await registerInstallation();
+  return request(path, kwargs, options);
+}
+
+export const Api = { fetch };

@@ -1,0 +1,13 @@
+import { EventEmitter } from './eventEmitter';
+
+/** What pages hand to each other, for the run of the app. */
+const GLOBAL_LOCALS = new Map<string, any>();
+
+export const getGlobalLocals = (key: string) => GLOBAL_LOCALS.get(key);
+export const setGlobalLocals = (key: string, value: unknown) => void GLOBAL_LOCALS.set(key, value);
+
+/** Connects parts of the app that hold no reference to each other. */
+export const globalEvents = new EventEmitter();
+
+export const EVENT_TO_WEBVIEW = 'darur:toWebview';
+export const EVENT_PUSH_MESSAGE = 'darur:pushMessage';

@@ -1,0 +1,72 @@
+import type { ZstoreState } from '../config/appData';
+import { MMKV_KEYS_LOGIN } from '../config/keys';
+import { MMKVS } from '../platform/fastStore';
+
+/** This device's registration with the backend, with the user's token while somebody is logged in. */
+export interface Installation {
+  company_id: number;
+  installation_id: string;
+  siteuser_token?: string | null;
+}
+
+function readJson<T>(key: string, errorTag: string): T | null {
+  const text = MMKVS.getString(key);
+  if (!text) return null;
+  try {
+    return JSON.parse(text) as T;
+  } catch (error) {
+    console.warn(errorTag, error);
+    return null;
+  }
+}
+
+export const isInstallation = (value: unknown): value is Installation => {
+  const record = value as Partial<Installation> | null | undefined;
+  return typeof record === 'object' && Boolean(record?.company_id && record.installation_id);
+};
+
+export function getInstallation(): Installation | null {
+  const record = readJson<Installation>(MMKV_KEYS_LOGIN.installation, 'getInstallation:error');
+  return isInstallation(record) ? record : null;
+}
+
+let zstoreStateVersion = 0;
+
+/** Grows with each change of the login, by which web pages and late answers notice it. */
+export const getZstoreStateVersion = () => zstoreStateVersion;
+
+function updateZstoreStateVersion() {
+  zstoreStateVersion += 1;
+  console.log('updateZstoreStateVersion', zstoreStateVersion);
+}
+
+export function setInstallation(record: Installation): boolean {
+  try {
+    MMKVS.set(MMKV_KEYS_LOGIN.installation, JSON.stringify(record));
+  } catch (error) {
+    console.error('setInstallation:error', 'error', error);
+    return false;
+  }
+  console.log('setInstallation', 'success');
+  updateZstoreStateVersion();
+  return true;
+}
+
+export const getZstoreState = () => readJson<ZstoreState>(MMKV_KEYS_LOGIN.zstoreState, 'getZstoreState:Error');
+export const getZstoreStateSync = getZstoreState;
+
+export function setZstoreState(state: ZstoreState | null | undefined): void {
+  if (state) MMKVS.set(MMKV_KEYS_LOGIN.zstoreState, JSON.stringify(state));
+}
+
+export function deleteLoginData(): void {
+  MMKVS.delete(MMKV_KEYS_LOGIN.zstoreState);
+  MMKVS.delete(MMKV_KEYS_LOGIN.installation);
+  updateZstoreStateVersion();
+}
+
+/** The logged-in user's id; a token alone, or a site state alone, is no login. */
+export function getLoginSiteuserId(): number | undefined {
+  if (!getInstallation()?.siteuser_token) return undefined;
+  return getZstoreState()?.siteuser?.id || undefined;
+}

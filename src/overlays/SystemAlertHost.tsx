@@ -1,0 +1,2 @@
+/** The system draws its alerts itself. */
+export const SystemAlertHost = () => null;

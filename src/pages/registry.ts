@@ -1,0 +1,6 @@
+import type { PageScreen } from '../runtime/definePage';
+
+type LoadPage = () => Promise<{ default: PageScreen }>;
+
+/** The page module behind each slug; a module is loaded when its page is first opened. */
+export const pageRegistry: Record<string, LoadPage | undefined> = {};

@@ -1,0 +1,160 @@
+import { useEffect, useEffectEvent, useMemo, useState, type ComponentType, type ReactNode } from 'react';
+import { AppState, StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+import { getCurrentPageRoute, type LifecycleReport } from '../net/analytics';
+import { useCtrans, type Translate } from '../net/translations';
+import { createBindEvent, runUnawaited, type BindEvent } from './bindings';
+import { PageContext } from './pageContext';
+import { PageErrorBoundary, PageErrorView } from './PageErrorBoundary';
+import { DarurVykProxy, type HostContext, type Slide } from './proxy';
+import type { ScreenNavigation } from './navigate';
+import { useResizeContext, type Orientation, type Pm } from './scale';
+import type { Actions } from './store';
+
+type AnyStyles = Record<string, ViewStyle | TextStyle | ImageStyle>;
+
+/** What a page's layout draws from. A commit gives it a new `state`; all else stays the same between redraws. */
+export interface PageProps<State, Styles = any> {
+  state: State;
+  styles: Styles;
+  /** Makes a control's callback from "component:event:action:state path" and the event's data. */
+  on: BindEvent;
+  t: Translate;
+  pm: Pm;
+  vyk: DarurVykProxy;
+}
+
+export interface PageDefinition<State, Styles extends AnyStyles> {
+  slug: string;
+  /** The number of the page's template, by which the backend knows its methods. */
+  template: number;
+  orientation?: Orientation;
+  workflowStoreOptionsFactory: (vyk: DarurVykProxy) => { actions: Actions<State> };
+  createStyles?: (pm: Pm) => Styles;
+  Layout: ComponentType<PageProps<State, Styles>>;
+}
+
+export interface PageScreenProps extends HostContext {
+  route: { name?: string; params?: object };
+  navigation: ScreenNavigation;
+}
+
+export type PageScreen = ComponentType<PageScreenProps> & { slug: string };
+
+const MASTER_PAGETEMPLATE_ID = 542954;
+const MASTER_DATASET_ID = 418508;
+const PAPP_SLUG = 'usedcar';
+
+/** A focus event this soon after mounting belongs to the mounting itself. */
+const FIRST_FOCUS_DELAY = 50;
+
+const createSlide = (template: number): Slide => ({
+  type: String(template),
+  slug: null,
+  master_pagetemplate_id: MASTER_PAGETEMPLATE_ID,
+  master_dataset_id: MASTER_DATASET_ID,
+  dataset_id: null,
+  meta: { papp_slug: PAPP_SLUG },
+});
+
+/** Builds a page instance: its proxy with the store, the first state, and the binder of its events. */
+export function buildComponentVars<State>({
+  slide,
+  workflowStoreOptionsFactory,
+  t,
+}: {
+  slide: Slide;
+  workflowStoreOptionsFactory: (vyk: DarurVykProxy) => { actions: Actions<State> };
+  t: Translate;
+}): [DarurVykProxy, State, BindEvent] {
+  const vyk = new DarurVykProxy(slide);
+  vyk.t = t;
+  const { store } = vyk._buildZorbelComponent({ workflowStoreOptions: workflowStoreOptionsFactory(vyk) });
+  return [vyk, { ...store.state }, createBindEvent(store)];
+}
+
+function usePageLifecycle(vyk: DarurVykProxy, slug: string, { route, navigation, spctx }: PageScreenProps) {
+  const report = useEffectEvent((name: 'onShow' | 'onHide', type: LifecycleReport) => {
+    runUnawaited(vyk.store, name, type);
+    vyk._sendAnalyticsEvent(slug, name, { ...type, route, isEmbedded: Boolean(spctx) });
+  });
+
+  useEffect(() => {
+    report('onShow', { onShowType: 'init' });
+    runUnawaited(vyk.store, 'onReady', {});
+    const timer = setTimeout(() => {
+      vyk._isShow = true;
+    }, FIRST_FOCUS_DELAY);
+    return () => {
+      clearTimeout(timer);
+      report('onHide', { onHideType: 'destory' });
+      runUnawaited(vyk.store, 'onUnload', {});
+    };
+  }, [vyk]);
+
+  useEffect(
+    () => navigation.addListener('focus', () => vyk._isShow && report('onShow', { onShowType: 'focus' })),
+    [vyk, navigation],
+  );
+
+  useEffect(() => {
+    let previous = AppState.currentState;
+    const subscription = AppState.addEventListener('change', (next) => {
+      const hasChanged = next !== previous;
+      previous = next;
+      if (!hasChanged || getCurrentPageRoute().pageGroupSlug !== slug) return;
+      if (next === 'active') report('onShow', { onShowType: 'active' });
+      if (next === 'background') report('onHide', { onHideType: 'background' });
+    });
+    return () => subscription.remove();
+  }, [vyk, slug]);
+}
+
+/** Makes a page's screen from what is its own; all that pages do alike is done here. */
+export function definePage<State, Styles extends AnyStyles = AnyStyles>(
+  page: PageDefinition<State, Styles>,
+): PageScreen {
+  const { slug, template, orientation = 'portrait', workflowStoreOptionsFactory, createStyles, Layout } = page;
+  const slide = createSlide(template);
+  const styleSheets = new WeakMap<Pm, Styles>();
+
+  function stylesFor(pm: Pm): Styles {
+    const known = styleSheets.get(pm);
+    if (known) return known;
+    const styles = StyleSheet.create(createStyles?.(pm) ?? ({} as Styles)) as Styles;
+    styleSheets.set(pm, styles);
+    return styles;
+  }
+
+  function Screen(props: PageScreenProps): ReactNode {
+    'use no memo'; // The proxy is told of each drawing on purpose.
+    const { route, navigation, spctx, zorbelEmitDirectEvent, zorbelEmitDirectEventAll } = props;
+    const { pm } = useResizeContext(orientation);
+    const { t } = useCtrans();
+    const [[vyk, initialState, on]] = useState(() => buildComponentVars({ slide, workflowStoreOptionsFactory, t }));
+    const [state, setState] = useState(initialState);
+
+    vyk.query = { ...route.params };
+    vyk.t = t;
+    vyk._setScreenSetState(setState);
+    vyk._setScreenNavigation(navigation, {});
+    vyk._setVars({ spctx, zorbelEmitDirectEvent, zorbelEmitDirectEventAll }, slug);
+    if (!vyk._isCreated) {
+      vyk._isCreated = true;
+      runUnawaited(vyk.store, 'onLoad', {});
+    }
+    usePageLifecycle(vyk, slug, props);
+
+    const context = useMemo(() => ({ vyk, pm, t }), [vyk, pm, t]);
+    return (
+      <PageErrorBoundary
+        fallback={({ error }) => <PageErrorView slug={slug} error={error} isEmbedded={Boolean(spctx)} />}
+      >
+        <PageContext value={context}>
+          <Layout state={state} styles={stylesFor(pm)} on={on} t={t} pm={pm} vyk={vyk} />
+        </PageContext>
+      </PageErrorBoundary>
+    );
+  }
+
+  return Object.assign(Screen, { slug, displayName: `Page(${slug})` });
+}

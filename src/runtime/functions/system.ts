@@ -1,0 +1,44 @@
+import { PermissionsAndroid } from 'react-native';
+import { getReleaseInfo } from '../../config/appConfig';
+import { getLang } from '../../net/language';
+import { setLang } from '../../net/translations';
+import { systemAlert } from '../../platform/alert';
+import { getSystemInfoSync } from '../../platform/device';
+import { openBrowser, openWithSystem } from '../../platform/links';
+import { wechat } from '../../platform/wechat';
+import { getPlatformPx } from '../scale';
+import { getScreenInfo } from '../screenInfo';
+
+const nativePackages = {
+  Linking: { openURL: openWithSystem },
+  Alert: { alert: systemAlert },
+  WebBrowser: { openBrowserAsync: openBrowser },
+};
+
+export const system = {
+  openURL({ url }: { url: string }): void {
+    void openWithSystem(url);
+  },
+  makePhoneCall({ phoneNumber }: { phoneNumber?: string | number }) {
+    if (!phoneNumber) return { errMsg: 'makePhoneCall:fail parameter error' };
+    void openWithSystem(`tel:${phoneNumber}`);
+    return { errMsg: 'makePhoneCall:ok' };
+  },
+  openCustomerServiceChat: (corpId: string, link: string) => wechat.openCustomerServiceChat(corpId, link),
+  // The build carries no clipboard plugin; pages offer the text for copying by hand instead.
+  setClipboardData: async (_options: { data: string }) => ({ errMsg: 'setClipboardData:fail' }),
+  getClipboardData: async () => ({ data: undefined }),
+  getLastHref: () => ({ url: null, path: null, search: null, query: {} }),
+  clearLastHref: () => {},
+  getScreenInfo,
+  getSystemInfoSync,
+  getReleaseInfo,
+  getPlatformPx,
+  getNativePackage: (name: string): any => nativePackages[name as keyof typeof nativePackages] ?? {},
+  requestAndroidPermission: (...args: Parameters<typeof PermissionsAndroid.request>) =>
+    PermissionsAndroid.request(...args),
+  getLang,
+  setLang,
+  RAF: (callback: () => void) => requestAnimationFrame(callback),
+  CAF: (id: number) => cancelAnimationFrame(id),
+};

@@ -1,0 +1,55 @@
+import { globalEvents } from '../net/globals';
+
+export const showLoadingSibling = (text?: string) => globalEvents.emit('useLoadingSibling.enable', true, text ?? '');
+export const hideLoadingSibling = () => globalEvents.emit('useLoadingSibling.enable', false, '');
+
+export const showPreviewImageSibling = (urls: string[], current: string) =>
+  globalEvents.emit('usePreviewImage.show', urls, current);
+
+export function previewImage({ urls, current }: { urls?: string[]; current?: string }) {
+  console.log('previewImage', urls, current);
+  showPreviewImageSibling(urls ?? [], current ?? '');
+  return { errMsg: 'previewImage:ok' };
+}
+
+export interface ShareItem {
+  type: string;
+  name: string;
+  handler?: 'custom' | string;
+}
+
+export interface SystemShareOptions {
+  message?: string;
+  url?: string;
+  image?: string;
+  description?: string;
+  list?: ShareItem[];
+}
+
+export interface ShareResult {
+  errMsg: 'showSystemShare:ok';
+  item?: ShareItem;
+  confirm: boolean;
+  cancel: boolean;
+}
+
+/** Opens the share sheet; answers with the first choice made after it. */
+export function openSystemShare(visible: boolean, options?: SystemShareOptions): Promise<ShareResult> {
+  return new Promise((resolve) => {
+    const stop = () => {
+      globalEvents.removeListener('useSystemShare.confirm', onConfirm);
+      globalEvents.removeListener('useSystemShare.cancel', onCancel);
+    };
+    const onConfirm = (item: ShareItem) => {
+      stop();
+      resolve({ errMsg: 'showSystemShare:ok', item, confirm: true, cancel: false });
+    };
+    const onCancel = () => {
+      stop();
+      resolve({ errMsg: 'showSystemShare:ok', confirm: false, cancel: true });
+    };
+    globalEvents.on('useSystemShare.confirm', onConfirm);
+    globalEvents.on('useSystemShare.cancel', onCancel);
+    globalEvents.emit('useSystemShare.show', visible, options);
+  });
+}

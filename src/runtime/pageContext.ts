@@ -1,0 +1,19 @@
+import { createContext, use } from 'react';
+import type { Translate } from '../net/translations';
+import type { VykProxyBase } from './proxy';
+import type { Pm } from './scale';
+
+interface PageTools {
+  vyk: VykProxyBase;
+  pm: Pm;
+  t: Translate;
+}
+
+export const PageContext = createContext<PageTools | null>(null);
+
+/** The tools of the page around a component, for parts that several pages draw. */
+export function usePage(): PageTools {
+  const tools = use(PageContext);
+  if (!tools) throw new Error('usePage needs a page around it: draw this component inside the Layout of a definePage.');
+  return tools;
+}

@@ -1,0 +1,212 @@
+import { appConfig, appConfigBase, isTabPath } from '../config/appConfig';
+import { sendAnalyticsEvent, type LifecycleReport } from '../net/analytics';
+import { Api } from '../net/api';
+import { getGlobalLocals, globalEvents, setGlobalLocals } from '../net/globals';
+import type { Translate } from '../net/translations';
+import { DarurBridgeProxy } from './bridge';
+import { runCcode, type RunOptions } from './ccode';
+import { filters } from './filters';
+import {
+  goToHrefFactory,
+  navigateBackFactory,
+  scanCodeFactory,
+  showActionSheetFactory,
+  type GoToOptions,
+  type ScreenNavigation,
+  type ShowActionSheet,
+} from './navigate';
+import { mixin, runtimeApi, type RuntimeApi } from './runtimeApi';
+import { baseStoreFactory, mergeStore, Store, type Actions } from './store';
+import { VykWx } from './vykWx';
+
+/** What of a page's design its proxy needs to call the backend for it. */
+export interface Slide {
+  slug?: string | null;
+  type?: string;
+  master_pagetemplate_id?: number;
+  master_dataset_id?: number;
+  dataset_id?: number | null;
+  meta?: { papp_slug?: string };
+}
+
+interface ExtendVars {
+  showActionSheetWithOptions?: ShowActionSheet;
+}
+
+const DEFAULT_PAGE_IMAGE = 'app/logo.svg';
+
+function readIdentity() {
+  const { page, company } = appConfigBase.zstoreState;
+  return {
+    page: { id: page.id, name: page.name, image: page.image || DEFAULT_PAGE_IMAGE },
+    company: {
+      id: company.id,
+      nickname: company.nickname,
+      domain: company.domain,
+      name: company.name,
+      agent_name: company.agent_id ? company.agent?.name : 'Norvane',
+    },
+  };
+}
+
+const RuntimeFunctions = mixin<RuntimeApi>(runtimeApi);
+
+/** Through its proxy a page or a widget reaches the rest of the app. */
+export class VykProxyBase extends RuntimeFunctions {
+  readonly platform = 'darur';
+  readonly filters = filters;
+  readonly fetch = Api.fetch;
+  readonly globalEvent = globalEvents;
+  readonly config = readIdentity();
+  readonly app: DarurVykAppProxy;
+  readonly wx = new VykWx();
+  private _screenNavigation: ScreenNavigation | null = null;
+  private _extendVars: ExtendVars = {};
+  private readonly _pageLocals = new Map<string, any>();
+
+  constructor(readonly slide: Slide) {
+    super();
+    this.app = new DarurVykAppProxy(this, slide);
+  }
+
+  _setScreenNavigation(navigation: ScreenNavigation | null, extendVars: ExtendVars = {}): void {
+    this._screenNavigation = navigation;
+    this._extendVars = extendVars;
+  }
+
+  goToHref = goToHrefFactory(() => this._screenNavigation);
+  navigateBack: (ignored?: unknown) => void = navigateBackFactory(() => this._screenNavigation);
+  scanCode = scanCodeFactory(() => this._screenNavigation);
+  showActionSheet = showActionSheetFactory(() => this._extendVars.showActionSheetWithOptions);
+
+  goToHome(options?: GoToOptions): void {
+    console.log('goToHome', options);
+    this.goToHref(appConfig.tabbarPaths[0], options);
+  }
+
+  getPageLocals = (key: string): any => this._pageLocals.get(key);
+  setPageLocals = (key: string, value: unknown): void => void this._pageLocals.set(key, value);
+  getGlobalLocals = getGlobalLocals;
+  setGlobalLocals = setGlobalLocals;
+
+  /** Widgets have no store, so there is nothing to show. */
+  showState(_state: unknown): void {}
+}
+
+/** What a host page hands to the page that it embeds. */
+export interface HostContext {
+  spctx?: { value: any };
+  zorbelEmitDirectEvent?: (value: unknown) => void;
+  zorbelEmitDirectEventAll?: (event: { type: string; data: unknown }) => void;
+}
+
+/** The proxy of one mounted page; its store actions get everything through it. */
+export class DarurVykProxy extends VykProxyBase {
+  /** The page's route parameters. */
+  query: Record<string, any> = {};
+  store!: Store;
+  t: Translate = (text) => text;
+  _isCreated = false;
+  _isShow = false;
+  _host: HostContext = {};
+  private _pageGroupSlug: string | null = null;
+  private _screenSetState: ((state: any) => void) | null = null;
+
+  _setVars(host: HostContext, pageGroupSlug: string): void {
+    this._host = host;
+    this._pageGroupSlug = pageGroupSlug;
+  }
+
+  _setScreenSetState(setState: (state: any) => void): void {
+    this._screenSetState = setState;
+  }
+
+  /** Gives the screen a copy to draw from, since actions go on changing the store's own map. */
+  showState(state: object): void {
+    this._screenSetState?.({ ...state });
+  }
+
+  _buildZorbelComponent({ workflowStoreOptions }: { workflowStoreOptions: { actions: Actions } }): { store: Store } {
+    this.store = new Store(mergeStore(baseStoreFactory(this), workflowStoreOptions));
+    return { store: this.store };
+  }
+
+  _sendAnalyticsEvent(slug: string, name: 'onShow' | 'onHide', report: LifecycleReport): void {
+    sendAnalyticsEvent(slug, name, report);
+  }
+
+  isTabBar = () => isTabPath(this._pageGroupSlug ?? '');
+  getCurrentGroupSlug = () => this._pageGroupSlug;
+  getTabBarGroupSlugs = () => appConfig.tabbarPaths;
+}
+
+/** The proxy's `app`: backend methods, page addresses and the login gate. */
+export class DarurVykAppProxy extends RuntimeFunctions {
+  readonly runtime = 'vykapp_react_native';
+  readonly play = null;
+  readonly ccache = null;
+  readonly DarurBridge: DarurBridgeProxy;
+
+  constructor(
+    readonly vyk: VykProxyBase,
+    readonly slide: Slide,
+  ) {
+    super();
+    this.DarurBridge = new DarurBridgeProxy(this);
+  }
+
+  getPappSlug = () => this.slide.slug || this.slide.meta?.papp_slug;
+
+  getMasterPagetemplateId = (): number => this.slide.master_pagetemplate_id || parseInt(this.slide.type ?? '', 10);
+
+  getDatasetId(isRequired = true): number | null {
+    const id = this.slide.master_dataset_id || this.slide.dataset_id;
+    if (!id && isRequired) throw new Error('AppProxy error: dataset is required.');
+    return id || null;
+  }
+
+  run = (name: string, kwargs?: Record<string, unknown>, options?: RunOptions): Promise<any> =>
+    runCcode(
+      () => ({
+        pappSlug: this.getPappSlug(),
+        pagetemplateId: this.getMasterPagetemplateId(),
+        datasetId: this.getDatasetId()!,
+      }),
+      name,
+      kwargs,
+      options,
+    );
+
+  buildPappUrl(page: string, params: Record<string, unknown> = {}): string {
+    const query = Object.entries(params).map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
+    const url = `app_${this.getPappSlug()}-${page}`;
+    return query.length > 0 ? `${url}?${query.join('&')}` : url;
+  }
+
+  goToPappUrl(page: string, params?: Record<string, unknown>, options?: GoToOptions): void {
+    this.vyk.goToHref(this.buildPappUrl(page, params), options);
+  }
+
+  /** The login gate: answers whether somebody is logged in, and opens the login when not. */
+  async wxLogin(options?: unknown): Promise<boolean> {
+    const isLoggedIn = Boolean(this.vyk.getLoginSiteuserId());
+    console.log('wxLogin', isLoggedIn);
+    if (!isLoggedIn) this.wxGotoLogin(options);
+    return isLoggedIn;
+  }
+
+  wxGotoLogin(_options?: unknown): void {
+    console.log('wxGotoLogin');
+    this.vyk.goToHref('feature-login');
+  }
+
+  getDirectContext = (): { value?: any } => (this.vyk as Partial<DarurVykProxy>)._host?.spctx ?? {};
+
+  emitDirectEvent(type: string, data: unknown): void {
+    const host = (this.vyk as Partial<DarurVykProxy>)._host;
+    if (type === 'input') host?.zorbelEmitDirectEvent?.(data);
+    host?.zorbelEmitDirectEventAll?.({ type, data });
+  }
+
+  is = (platform: string) => platform === 'darur';
+}

@@ -1,0 +1,18 @@
+import { conversions } from './functions/conversions';
+import { dialogs } from './functions/dialogs';
+import { login } from './functions/login';
+import { pageStorage } from './functions/pageStorage';
+import { system } from './functions/system';
+import { tabBar } from './functions/tabBar';
+
+/** A new class whose instances have every function of the given sets; a later set wins. */
+export function mixin<T extends object>(...sets: T[]): new () => T {
+  class Mixed {}
+  Object.assign(Mixed.prototype, ...sets);
+  return Mixed as new () => T;
+}
+
+/** The device and runtime services that every page has as methods of its proxy, and web pages call by name. */
+export const runtimeApi = { ...dialogs, ...pageStorage, ...tabBar, ...login, ...system, ...conversions, mixin };
+
+export type RuntimeApi = typeof runtimeApi;

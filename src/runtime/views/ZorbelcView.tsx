@@ -1,0 +1,72 @@
+import { createContext, use, useCallback, useEffect, useRef, type ReactNode } from 'react';
+import { Pressable, View, type AccessibilityRole, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+
+export interface TouchEvent {
+  currentTarget: { dataset: Record<string, any> };
+}
+
+export interface ZorbelcViewProps extends Omit<ViewProps, 'style' | 'onClick'> {
+  viewStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  dataset?: Record<string, any>;
+  onClick?: (event: TouchEvent) => void;
+  onLongPress?: (event: TouchEvent) => void;
+  /** Handles a touch and keeps it from the touchable views around. */
+  catchClick?: (event: TouchEvent) => void;
+  disabled?: boolean;
+  accessibilityRole?: AccessibilityRole;
+  children?: ReactNode;
+}
+
+/** How a touch goes on to the touchable view around, as it does in the designer's other builds. */
+const OuterClick = createContext<(() => void) | null>(null);
+
+/** A view that can be touched; without a handler it is a plain view. */
+export function ZorbelcView({
+  viewStyle,
+  style,
+  dataset,
+  onClick,
+  onLongPress,
+  catchClick,
+  ...rest
+}: ZorbelcViewProps) {
+  if (!onClick && !onLongPress && !catchClick) return <View style={[style, viewStyle]} {...rest} />;
+  return <TouchableView {...{ dataset, onClick, onLongPress, catchClick }} style={[style, viewStyle]} {...rest} />;
+}
+
+function TouchableView(props: Omit<ZorbelcViewProps, 'viewStyle'>) {
+  const {
+    style,
+    dataset = {},
+    onClick,
+    onLongPress,
+    catchClick,
+    children,
+    accessibilityRole = 'button',
+    ...rest
+  } = props;
+  const outerClick = use(OuterClick);
+  const click = () => {
+    const event = { currentTarget: { dataset } };
+    onClick?.(event);
+    if (catchClick) catchClick(event);
+    else outerClick?.();
+  };
+  const latestClick = useRef(click);
+  useEffect(() => {
+    latestClick.current = click;
+  });
+  const innerClicked = useCallback(() => latestClick.current(), []);
+  return (
+    <Pressable
+      accessibilityRole={accessibilityRole}
+      style={({ pressed }) => [style, pressed && { opacity: 0.7 }]}
+      onPress={click}
+      onLongPress={onLongPress && (() => onLongPress({ currentTarget: { dataset } }))}
+      {...rest}
+    >
+      <OuterClick value={innerClicked}>{children}</OuterClick>
+    </Pressable>
+  );
+}
