@@ -10,6 +10,7 @@ import { serveReports } from './http/reports.ts';
 import { openSocket } from './http/socket.ts';
 import { createUploadRoutes } from './http/uploads.ts';
 import { createWebApp } from './http/webApp.ts';
+import { serveMedia } from './media/index.ts';
 import { methods } from './methods/index.ts';
 import { seed } from './seed/index.ts';
 import { settings, type Settings } from './settings.ts';
@@ -29,6 +30,7 @@ function createHandler(backend: Backend) {
     }
     const url = new URL(request.url ?? '/', rootOf(request));
     if (await serveUploads(request, response, url)) return;
+    if (serveMedia(request, response, url)) return;
     if (await serveReports(backend, request, response, url)) return;
     if (url.pathname.startsWith('/zapi/')) return serveApi(backend, request, response, url);
     if (servePages(response, url, backend.settings)) return;
