@@ -1,4 +1,8 @@
+import { drawBanner, drawGuarantee } from './banners.ts';
+import { drawBrand } from './brands.ts';
 import { drawCarPicture } from './car/index.ts';
+import { drawMenuIcon } from './icons.ts';
+import { drawAvatar, drawStore } from './people.ts';
 
 export interface Picture {
   size: readonly [width: number, height: number];
@@ -10,7 +14,15 @@ export interface Picture {
 export type Draw = (name: string) => Picture | null;
 
 /** Every kind of drawing by the folder of its keys. */
-const folders: Record<string, Draw> = { car: drawCarPicture };
+const folders: Record<string, Draw> = {
+  car: drawCarPicture,
+  brand: drawBrand,
+  banner: drawBanner,
+  menu: drawMenuIcon,
+  guarantee: drawGuarantee,
+  avatar: drawAvatar,
+  store: drawStore,
+};
 
 export function drawPicture(key: string): Picture | null {
   const [, folder, name] = /^([a-z]+)\/([\w-]+)\.svg$/.exec(key) ?? [];

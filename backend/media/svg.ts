@@ -86,7 +86,7 @@ export const tone = (color: string, amount: number) =>
 
 export type Stop = [offset: number, color: string, opacity?: number];
 
-const stopTexts = (stops: Stop[]) =>
+const stopTexts = (stops: readonly Stop[]) =>
   stops
     .map(([offset, color, opacity]) => {
       const see = opacity === undefined ? '' : ` stop-opacity="${short(opacity * 100)}%"`;
@@ -106,7 +106,7 @@ export class Paints {
   }
 
   /** Along a line in the drawing's own units. */
-  line([x1, y1]: Point, [x2, y2]: Point, stops: Stop[]): string {
+  line([x1, y1]: Point, [x2, y2]: Point, stops: readonly Stop[]): string {
     const ends = `x1="${short(x1)}" y1="${short(y1)}" x2="${short(x2)}" y2="${short(y2)}"`;
     return this.#add(
       (id) => `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" ${ends}>${stopTexts(stops)}</linearGradient>`,
