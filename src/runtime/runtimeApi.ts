@@ -1,5 +1,7 @@
 import { conversions } from './functions/conversions';
 import { dialogs } from './functions/dialogs';
+import { files } from './functions/files';
+import { location } from './functions/location';
 import { login } from './functions/login';
 import { pageStorage } from './functions/pageStorage';
 import { system } from './functions/system';
@@ -13,6 +15,16 @@ export function mixin<T extends object>(...sets: T[]): new () => T {
 }
 
 /** The device and runtime services that every page has as methods of its proxy, and web pages call by name. */
-export const runtimeApi = { ...dialogs, ...pageStorage, ...tabBar, ...login, ...system, ...conversions, mixin };
+export const runtimeApi = {
+  ...dialogs,
+  ...pageStorage,
+  ...files,
+  ...tabBar,
+  ...location,
+  ...login,
+  ...system,
+  ...conversions,
+  mixin,
+};
 
 export type RuntimeApi = typeof runtimeApi;

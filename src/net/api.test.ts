@@ -1,0 +1,126 @@
+import { createDecipheriv, createHash } from 'crypto';
+import { settings } from '../config/settings';
+import { Api, clearRegisterPromiseCache, created } from './api';
+import { getInstallation, setInstallation } from './installation';
+
+const root = settings.siteUrl;
+const device = { company_id: settings.companyId, installation_id: 'device-1' };
+
+interface Sent {
+  url: string;
+  method: string;
+  headers: Record<string, string>;
+  body?: string;
+}
+
+/** Answers each request by the part of its address that names it. */
+function fakeBackend(
+  replies: Record<string, { body: unknown; headers?: Record<string, string>; during?: () => void }>,
+) {
+  const sent: Sent[] = [];
+  globalThis.fetch = jest.fn(async (url: string, init: Omit<Sent, 'url'>) => {
+    if (url.includes('quarvex')) return new Response('');
+    sent.push({ url, ...init });
+    const name = Object.keys(replies).find((part) => url.includes(part));
+    if (!name) throw new TypeError('Network request failed');
+    replies[name].during?.();
+    const { body, headers } = replies[name];
+    return new Response(typeof body === 'string' ? body : JSON.stringify(body), { headers });
+  }) as any;
+  return sent;
+}
+
+function decipher(body: string, timestamp: string) {
+  const bytes = Buffer.from(body.replace('norvane://', ''), 'base64');
+  const secret = Buffer.concat([Buffer.from(`${settings.bodyKey}:${timestamp}`), bytes.subarray(8, 16)]);
+  const hashes = [createHash('md5').update(secret).digest()];
+  while (hashes.length < 3)
+    hashes.push(
+      createHash('md5')
+        .update(Buffer.concat([hashes[hashes.length - 1], secret]))
+        .digest(),
+    );
+  const key = Buffer.concat(hashes);
+  const cipher = createDecipheriv('aes-256-cbc', key.subarray(0, 32), key.subarray(32, 48));
+  return JSON.parse(Buffer.concat([cipher.update(bytes.subarray(16)), cipher.final()]).toString());
+}
+
+beforeEach(() => {
+  clearRegisterPromiseCache();
+  setInstallation(device);
+});
+
+test('a get carries its arguments in the query, a post enciphered in the body', async () => {
+  const sent = fakeBackend({ '/zapi/a/b': { body: { status: 'success' } } });
+  await Api.fetch('get/a/b', { x: 1, y: '', z: null });
+  await Api.fetch('post/a/b', { k: 'v' }, { params: { p: 2 } });
+  expect(sent[0]).toMatchObject({ url: `${root}/zapi/a/b?x=1`, method: 'GET', body: undefined });
+  expect(sent[1]).toMatchObject({ url: `${root}/zapi/a/b?p=2`, headers: { 'Content-Type': 'text/plain' } });
+  expect(sent[1].body).toMatch(/^norvane:\/\//);
+  expect(decipher(sent[1].body!, sent[1].headers['X-Request-Timestamp'])).toEqual({ k: 'v' });
+});
+
+test('texts of every length survive the cipher', () => {
+  for (const text of ['', '藏', 'x'.repeat(16), '卖车'.repeat(500)]) {
+    expect(decipher(created({ text }, 5), '5')).toEqual({ text });
+  }
+});
+
+test('a union path calls another app by its slug', async () => {
+  const sent = fakeBackend({ run_ccode_union: { body: { status: 'success' } } });
+  await Api.fetch('app/usedcar/act', { n: 1 });
+  const { body, headers } = sent[0];
+  expect(decipher(body!, headers['X-Request-Timestamp'])).toEqual({
+    papp_slug: 'usedcar',
+    action: 'act',
+    kwargs: { n: 1 },
+  });
+});
+
+test('a dead network and a reply that is no JSON are answers, not failures', async () => {
+  fakeBackend({ '/zapi/a/page': { body: '<html>' } });
+  const { data } = await Api.fetch('get/a/gone');
+  expect(data).toEqual({
+    status: 'error',
+    error: data.message,
+    message: expect.stringMatching(`^网络错误: ${root}/zapi/a/gone `),
+  });
+  expect((await Api.fetch('get/a/page')).data).toBe('<html>');
+});
+
+test('two first requests register the device once; a failed registration is tried again', async () => {
+  require('../config/keys');
+  const { MMKVS } = require('../platform/fastStore');
+  MMKVS.getAllKeys().forEach(MMKVS.delete);
+  fakeBackend({ register: { body: { status: 'error' } } });
+  await expect(Api.fetch('get/a/b')).rejects.toThrow('_registerInstallation');
+
+  const sent = fakeBackend({ register: { body: { status: 'success', installation: device } }, '/a/b': { body: {} } });
+  await Promise.all([Api.fetch('get/a/b'), Api.fetch('get/a/b')]);
+  expect(sent.filter(({ url }) => url.includes('register'))).toHaveLength(1);
+  expect(getInstallation()).toEqual(device);
+});
+
+describe('when the server asks for a refresh', () => {
+  const refreshed = { ...device, siteuser_token: 'newer' };
+  const replies = (during?: () => void) => ({
+    'a/b': { body: { n: 1 }, headers: { 'X-App-Need-Refresh-Token': 'true' } },
+    'darur/logout': { body: { status: 'success' }, headers: { 'X-App-Need-Refresh-Token': 'true' } },
+    get_installation_detail: { body: { status: 'success', installation_store: refreshed, zstore_state: {} }, during },
+  });
+
+  test('the new login is stored before the first reply is answered', async () => {
+    const sent = fakeBackend(replies());
+    expect((await Api.fetch('get/a/b')).data).toEqual({ n: 1 });
+    expect(getInstallation()).toEqual(refreshed);
+    await Api.fetch('post/darur/logout');
+    expect(sent.filter(({ url }) => url.includes('get_installation_detail'))).toHaveLength(1);
+  });
+
+  test('a login made meanwhile stays', async () => {
+    const login = { ...device, siteuser_token: 'just logged in' };
+    fakeBackend(replies(() => void setInstallation(login)));
+    await Api.fetch('get/a/b');
+    expect(getInstallation()).toEqual(login);
+  });
+});

@@ -1,0 +1,105 @@
+import type { DarurVykProxy, VykProxyBase } from '../../runtime/proxy';
+import { momentOf, toTimeText } from '../../runtime/dateformat';
+import { listKwargs, type ListReply } from './records';
+
+export interface City {
+  code: string;
+  name: string;
+  longitude?: string;
+  latitude?: string;
+}
+
+/** Where the device was found to be, kept for half an hour under "position". */
+export interface CachedPosition {
+  time: string;
+  name: string;
+  longitude_latitude: string;
+  type: 'qposition';
+  longitude: number | null;
+  latitude: number | null;
+  address?: string;
+  province?: string;
+  city: string;
+  district?: string;
+  adcode: string;
+}
+
+export const DEFAULT_CITY: City = { code: '540100', name: '拉萨市' };
+const POSITION_LIFE = 30 * 60 * 1000;
+const MISSING = 'undefined';
+
+/** Stands in for the device's own position when the user keeps that to themselves. */
+const FALLBACK_POINT = { latitude: 30.228067, longitude: 120.1256272 };
+
+/** The city that the user chose; the default one, which is not stored, until there is one. */
+export async function readChosenCity(vyk: VykProxyBase): Promise<City> {
+  const stored: City | null = await vyk.getStorage('city');
+  return stored?.code ? stored : DEFAULT_CITY;
+}
+
+export const storeCity = (vyk: VykProxyBase, city: City) => vyk.setStorage('city', city);
+
+/** The uuid of the city's own record, by which cars are filtered; "" when the backend knows no such city. */
+export async function loadCityUuid(vyk: DarurVykProxy, city: City): Promise<string> {
+  const reply: ListReply<object> = await vyk.app.run(
+    'regions_admin.list',
+    listKwargs({ limit: 10, filters: { data__regions_id: city.code } }),
+  );
+  return reply.objects?.[0]?.uuid ?? '';
+}
+
+export const isFresh = ({ time }: CachedPosition, now = Date.now()) => {
+  const fraction = /\.(\d{1,3})/.exec(time)?.[1] ?? '0';
+  return momentOf(time) + Number(fraction.padEnd(3, '0')) + POSITION_LIFE >= now;
+};
+
+const cityCode = (adcode: string) => `${adcode.slice(0, 4)}00`;
+
+async function readPoint(vyk: VykProxyBase) {
+  const authorization = await vyk.asPromiseNoReject(vyk.wx.authorize, { scope: 'scope.userLocation' });
+  if (authorization?.errMsg === 'authorize:fail auth deny') return FALLBACK_POINT;
+  return vyk.getLocation({
+    type: 'gcj02',
+    altitude: false,
+    beforeModalTitle: '权限使用说明',
+    beforeModalBody: '是否允许申请地理位置权限用于查找附近的门店？',
+  });
+}
+
+/** Asks the device where it is and the backend which city that is; null when either can't tell. */
+async function locate(vyk: VykProxyBase): Promise<City | null> {
+  const { latitude, longitude } = (await readPoint(vyk)) as Partial<typeof FALLBACK_POINT>;
+  const { data } = await vyk.fetch('post/ptools_lbs/gcoder_verbose', { location: [latitude || 31, longitude || 121] });
+  const place = data.object;
+  if (data.status !== 'success' || !place?.ad_info?.adcode) return null;
+  const { adcode, city, province, district } = place.ad_info;
+  const position: CachedPosition = {
+    time: toTimeText(),
+    name: city,
+    longitude_latitude: `${longitude ?? MISSING},${latitude ?? MISSING}`,
+    type: 'qposition',
+    longitude: longitude ?? null,
+    latitude: latitude ?? null,
+    address: place.address,
+    province,
+    city,
+    district,
+    adcode,
+  };
+  await vyk.setStorage('position', position);
+  return {
+    code: cityCode(adcode),
+    name: city,
+    longitude: String(place.location?.lng),
+    latitude: String(place.location?.lat),
+  };
+}
+
+/** The city that the device is in: from the last half hour's position, or found anew. */
+export async function findLocatedCity(vyk: VykProxyBase): Promise<City | null> {
+  const cached: CachedPosition | null = await vyk.getStorage('position');
+  const isUsable = cached?.adcode && !cached.longitude_latitude?.includes(MISSING);
+  if (isUsable && isFresh(cached)) return { code: cityCode(cached.adcode), name: cached.city };
+  if (cached) await vyk.setStorage('position', null);
+  return locate(vyk);
+}

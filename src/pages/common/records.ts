@@ -1,0 +1,53 @@
+/** A stored record as the backend answers it. Any field may be missing: the app shows what is there. */
+export interface DataRecord<Data> {
+  id: number;
+  uuid: string;
+  created?: string;
+  last_modified?: string;
+  data: Data;
+}
+
+export interface ListReply<Data> {
+  objects?: DataRecord<Data>[];
+  meta?: { offset: number; total_count: number };
+}
+
+type Related<Data> = { uuid?: string; data?: Data } | null;
+
+export interface CarData {
+  car_imgs?: { data?: { file_path?: string } }[] | null;
+  is_score?: boolean;
+  score?: number;
+  series_uuid__toone?: Related<{ name?: string }>;
+  models_uuid__toone?: Related<{ name?: string }>;
+  brand_uuid__toone?: Related<{ brand_name?: string; brand_logo?: string }>;
+  city_regions_uuid__toone?: Related<{ name?: string }>;
+  mileage?: number;
+  is_check?: boolean;
+  car_type?: 'key_0' | 'key_1';
+  transfer_num?: number;
+  payment_ratio?: string;
+  _payment_ratio_display?: string;
+  instalment?: boolean;
+  fine_work?: boolean;
+  price?: number;
+  first_price?: number;
+  [field: string]: unknown;
+}
+
+export type Car = DataRecord<CarData>;
+
+/** What lists keep of a record. */
+export const toRow = <Data extends object>({ id, uuid, data }: DataRecord<Data>): DataRecord<Data> => ({
+  id,
+  uuid,
+  data: { ...data },
+});
+
+export const listKwargs = (more: { limit: number; offset?: number; filters?: object; order_by?: string[] }) => ({
+  aggs: {},
+  offset: 0,
+  filters: {},
+  order_by: [],
+  ...more,
+});

@@ -1,0 +1,247 @@
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Actions, StoreContext } from '../../runtime/store';
+import { DEFAULT_CITY, loadCityUuid, readChosenCity, type City } from '../common/city';
+import { loadMember, type Member } from '../common/member';
+import { pullRefresh } from '../common/pullRefresh';
+import { listKwargs, toRow, type Car, type ListReply } from '../common/records';
+import { createJoined, createNewest, onceAtATime, together } from '../common/running';
+import { loadAdContext, type AdContext } from './adContext';
+import {
+  conditionKeys,
+  convertFilterTypes,
+  createSearchForm,
+  type Chip,
+  type Condition,
+  type ConditionTree,
+  type SearchForm,
+} from './searchForm';
+
+export interface CarListState {
+  /** The city and the member have answered, or failed: the page is drawn. */
+  isReady: boolean;
+  /** A search has ended. */
+  isCar: boolean;
+  hasFailed: boolean;
+  member: Member | null;
+  carData: Car[];
+  adcode_item: City | null;
+  city_uuid: string;
+  searchType: boolean;
+  searchBrandType: boolean;
+  searchConType: boolean;
+  defaultCondition: Condition | '' | null;
+  searchForm: SearchForm;
+  serchItems: Chip[];
+  orderBy: string[];
+  includes: AdContext | null;
+  reachBottom: boolean;
+  refresherTriggered: boolean;
+  brandOptions: { brand_id?: string; brand_name?: string }[] | null;
+  conditionOptions: ConditionTree | null;
+  query: { limit: number; offset: number };
+}
+
+export interface CarListKind {
+  /** The page's own name, to which the pickers return and under which its ads are kept. */
+  pageName: 'page2' | 'new_car_page';
+  carType: 'key_0' | 'key_1';
+  /** Asks for every car at once instead of growing by pages. */
+  loadsAll?: boolean;
+}
+
+type Context = StoreContext<CarListState>;
+
+const PAGE_SIZE = 10;
+const EVERY_ROW = 9999;
+
+/** The store of both car lists, the used and the new cars'. */
+export const carListStore =
+  ({ pageName, carType, loadsAll }: CarListKind) =>
+  (vyk: DarurVykProxy): { actions: Actions<CarListState> } => {
+    const newest = createNewest();
+    const join = createJoined();
+    const seriesNames = new Map<string, string>();
+    let lastFilters = '';
+
+    const readHandOff = () => ({
+      brandId: vyk.getGlobalLocals('brand_id') || '',
+      condition: (vyk.getGlobalLocals('condition') || '') as Condition | '',
+      seriesId: vyk.getGlobalLocals('series_id') || '',
+      keyword: vyk.getGlobalLocals('search_name') || '',
+    });
+
+    /** The series' chip has an empty caption until its name is known. */
+    async function nameSeries(context: Context, seriesId: string): Promise<void> {
+      if (!seriesId || seriesNames.has(seriesId)) return;
+      const reply: ListReply<{ name?: string }> = await vyk.app.run(
+        'series_admin.list',
+        listKwargs({ limit: 10, filters: { data__series_id: seriesId } }),
+      );
+      seriesNames.set(seriesId, reply.objects?.[0]?.data.name ?? '');
+      showFilters(context);
+    }
+
+    /** Shows what the pickers handed over as chips, and answers the form that asks for just those cars. */
+    function showFilters({ state, commit }: Context): SearchForm {
+      const { brandId, condition, seriesId, keyword } = readHandOff();
+      const brand = state.brandOptions?.find(({ brand_id }) => brand_id === brandId);
+      const conditionChips = condition ? convertFilterTypes(state.conditionOptions, condition) : [];
+      if (condition && conditionChips.length === 0) vyk.setGlobalLocals('condition', '');
+      const chips: Chip[] = [
+        ...(brandId ? [{ type: 'brand_id' as const, name: brand?.brand_name ?? '' }] : []),
+        ...conditionChips,
+        ...(seriesId ? [{ type: 'series_id' as const, name: seriesNames.get(seriesId) ?? '' }] : []),
+      ];
+      const searchForm: SearchForm = {
+        ...createSearchForm(carType),
+        ...Object.fromEntries(conditionKeys.map((key) => [key, (condition && condition[key]) || ''])),
+        brand_id: brandId,
+        series_id: seriesId,
+        search_name: keyword,
+        city_uuid: state.city_uuid,
+      };
+      commit('setState', {
+        'state.defaultCondition': condition,
+        'state.serchItems': chips,
+        'state.searchType': chips.length > 0,
+        'state.searchBrandType': Boolean(brandId),
+        'state.searchConType': conditionChips.length > 0,
+        'state.searchForm': searchForm,
+      });
+      return searchForm;
+    }
+
+    async function loadCars({ state, commit }: Context, filters: SearchForm): Promise<void> {
+      const isNewest = newest.start();
+      const { limit, offset } = state.query;
+      try {
+        const reply: ListReply<Car['data']> = await vyk.app.run(
+          'car_complex_query',
+          listKwargs({ limit: loadsAll ? EVERY_ROW : limit, offset, filters, order_by: state.orderBy }),
+        );
+        if (!isNewest()) return;
+        const rows = reply.objects ?? [];
+        commit('setState', { 'state.carData': rows.map(toRow), 'state.hasFailed': false, 'state.isCar': true });
+        if (rows.length < limit) commit('setState', { 'state.reachBottom': true });
+      } catch (error) {
+        if (isNewest()) commit('setState', { 'state.hasFailed': true, 'state.isCar': true });
+        throw error;
+      }
+    }
+
+    async function search(context: Context): Promise<void> {
+      const { state, commit } = context;
+      const filters = showFilters(context);
+      const filtersKey = JSON.stringify(filters);
+      if (filtersKey !== lastFilters) commit('setState', { 'state.reachBottom': false });
+      lastFilters = filtersKey;
+      await join(JSON.stringify([filters, state.query, state.orderBy]), async () => {
+        void together(nameSeries(context, filters.series_id));
+        await loadCars(context, filters);
+      });
+    }
+
+    const clear = (...keys: string[]) => keys.forEach((key) => vyk.setGlobalLocals(key, ''));
+
+    return {
+      actions: {
+        onCreateState: ({ state }) =>
+          Object.assign(state, {
+            isReady: false,
+            isCar: false,
+            hasFailed: false,
+            member: null,
+            carData: [],
+            adcode_item: null,
+            city_uuid: '',
+            searchType: false,
+            searchBrandType: false,
+            searchConType: false,
+            defaultCondition: null,
+            searchForm: createSearchForm(carType),
+            serchItems: [],
+            orderBy: ['-created', 'id'],
+            includes: null,
+            reachBottom: false,
+            refresherTriggered: false,
+            brandOptions: null,
+            conditionOptions: null,
+            query: { limit: PAGE_SIZE, offset: 0 },
+          } satisfies CarListState),
+
+        async onLoad({ commit, dispatch }) {
+          const options = together(dispatch('获取车辆品牌'), dispatch('获取查询条件'), dispatch('loadbannar'));
+          await together(dispatch('获取登录用户信息'), dispatch('loadIpInfo'));
+          commit('setState', { 'state.isReady': true });
+          await options;
+          await dispatch('查询车辆');
+        },
+
+        async onShow({ dispatch }) {
+          await together(dispatch('loadIpInfo'));
+          await dispatch('查询车辆');
+        },
+
+        async loadIpInfo({ commit, dispatch }) {
+          commit('setState', { 'state.adcode_item': await readChosenCity(vyk) });
+          await dispatch('查询省市区');
+        },
+
+        async 查询省市区({ state, commit }) {
+          commit('setState', { 'state.city_uuid': await loadCityUuid(vyk, state.adcode_item ?? DEFAULT_CITY) });
+        },
+
+        async 获取登录用户信息({ commit }) {
+          commit('setState', { 'state.member': await loadMember(vyk) });
+        },
+
+        async 获取车辆品牌({ commit }) {
+          const reply: ListReply<object> = await vyk.app.run('brand_admin.list', listKwargs({ limit: EVERY_ROW }));
+          commit('setState', { 'state.brandOptions': (reply.objects ?? []).map(({ data }) => data) });
+        },
+
+        async 获取查询条件({ commit }) {
+          const reply: { data?: { item: ConditionTree[number] }[] } = await vyk.app.run('search_condition', {});
+          commit('setState', { 'state.conditionOptions': (reply.data ?? []).map(({ item }) => item) });
+        },
+
+        async loadbannar({ commit }) {
+          commit('setState', { 'state.includes': await loadAdContext(vyk, pageName) });
+        },
+
+        查询车辆: search,
+
+        清空单个(context, { context: { eventData: type } = {} }) {
+          if (type === 'brand_id' || type === 'series_id') clear(type);
+          else vyk.setGlobalLocals('condition', { ...(context.state.defaultCondition || {}), [type]: '' });
+          return search(context);
+        },
+
+        清空全部(context) {
+          clear('brand_id', 'condition', 'series_id', 'search_name');
+          return search(context);
+        },
+
+        refresh({ commit, dispatch }) {
+          commit('setState', { 'state.query.offset': 0, 'state.reachBottom': false });
+          return dispatch('查询车辆');
+        },
+
+        handlePullRefresh: pullRefresh(({ dispatch }) => dispatch('refresh')),
+
+        handleScrollToLower: onceAtATime(async ({ state, commit, dispatch }: Context) => {
+          if (state.reachBottom) return;
+          commit('setState', { 'state.query.limit': state.query.limit + PAGE_SIZE });
+          await dispatch('查询车辆');
+        }),
+
+        topage(_context, { context: { eventData: page, eventData2: carUuid } = {} }) {
+          vyk.app.goToPappUrl(
+            page,
+            { ...(carUuid ? { car_uuid: carUuid } : {}), page_name: pageName },
+            { redirectTo: false },
+          );
+        },
+      },
+    };
+  };

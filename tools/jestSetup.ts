@@ -1,0 +1,18 @@
+/** What a test has in place of the device: a store in memory and quiet logs. */
+const mockEntries = new Map<string, string>();
+
+jest.mock('../src/platform/fastStore', () => ({
+  MMKVS: {
+    getString: (key: string) => mockEntries.get(key),
+    set: (key: string, text: string) => void mockEntries.set(key, text),
+    delete: (key: string) => void mockEntries.delete(key),
+    getAllKeys: () => [...mockEntries.keys()],
+  },
+}));
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('expo-crypto', () => ({ getRandomBytes: (size: number) => require('crypto').randomBytes(size) }));
+
+beforeEach(() => mockEntries.clear());
+for (const level of ['log', 'info', 'debug'] as const) console[level] = () => {};
