@@ -275,13 +275,12 @@ function drawCabin(drawing: Drawing): void {
   ]);
   drawSheet(drawing, edge(1), crest, edge(-1), [0.34, 0.24]);
   if (shape.rails) {
-    for (const at of [-1, 1]) {
-      const rail = xs.slice(1, 11).map((x): Place => {
-        const [px, py, pz] = side(x, 1, at);
-        return [px, py * 0.97, pz + 0.03];
-      });
-      drawing.stroke(curve(drawing.to(rail), false), at > 0 ? '#aab1bb' : '#7d848e', 0.03);
-    }
+    const rail = xs.slice(1, 11).map((x): Place => {
+      const [px, py, pz] = side(x, 1);
+      return [px, py * 0.97, pz + 0.03];
+    });
+    drawing.stroke(curve(drawing.to(rail), false), '#2a2d32', 0.045, ' opacity=".55"');
+    drawing.stroke(curve(drawing.to(rail), false), '#c3c9d1', 0.026);
   }
 }
 
@@ -340,9 +339,9 @@ function drawArch(drawing: Drawing, axle: number): void {
   const arch = (size: number) =>
     drawing.to(
       range(25).map((index): Place => {
-        const angle = Math.PI * shareOf(index, 25);
+        const angle = between(-0.75, Math.PI + 0.75, shareOf(index, 25));
         const x = axle - Math.cos(angle) * size;
-        const z = Math.max(shape.sill * 0.9, shape.wheel + Math.sin(angle) * size);
+        const z = Math.max(shape.sill, shape.wheel + Math.sin(angle) * size);
         const [px, py] = model.skin(model.wayTo(x), z);
         return [px, py + 0.004, z];
       }),
@@ -427,6 +426,7 @@ function drawMirror(drawing: Drawing, side: 1 | -1): void {
 }
 
 function drawPlate(drawing: Drawing, way: number, level: number): void {
+  if (way < drawing.seen[0] || way > drawing.seen[1]) return;
   const spot = (across: number, up: number) => {
     const [x, y, z] = drawing.level(way + across, level);
     const { nx, ny } = drawing.model.at(way);
@@ -792,8 +792,8 @@ export function drawCar(
   const showsSide = Math.abs(camera.turn) < 75;
   if (showsSide) drawDoors(drawing);
   drawMirror(drawing, 1);
-  if (fromFront && camera.turn > 3) drawNose(drawing);
-  if (camera.turn < -3) drawTail(drawing);
+  if (camera.turn > -3) drawNose(drawing);
+  if (camera.turn < 3) drawTail(drawing);
   if (showsSide) {
     for (const axle of shape.axles) {
       drawArch(drawing, axle);
