@@ -10,6 +10,8 @@ export const settings = {
   siteUrl,
   apiUrl: process.env.EXPO_PUBLIC_API_URL || siteUrl,
   mediaUrl: process.env.EXPO_PUBLIC_MEDIA_URL || `${siteUrl}/media/`,
+  /** Takes the forms of the object store that uploads use unless the company chose another. */
+  uploadUrl: process.env.EXPO_PUBLIC_UPLOAD_URL || `${siteUrl}/upload/`,
   updateUrl: process.env.EXPO_PUBLIC_UPDATE_URL || `${siteUrl}/release/`,
   serviceTermUrl: process.env.EXPO_PUBLIC_SERVICE_TERM_URL || `${siteUrl}/terms/service`,
   privacyTermUrl: process.env.EXPO_PUBLIC_PRIVACY_TERM_URL || `${siteUrl}/terms/privacy`,

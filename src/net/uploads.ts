@@ -24,7 +24,9 @@ interface UploadRequest {
   callback?: OnUploadProgress;
 }
 
-type UploadOverride = (request: UploadRequest) => Promise<StoredFile | undefined | false> | StoredFile | undefined | false;
+type UploadOverride = (
+  request: UploadRequest,
+) => Promise<StoredFile | undefined | false> | StoredFile | undefined | false;
 
 const DEFAULT_BUCKET = 'zadado4';
 const UPLOAD_FAILED = '文件上传失败！';

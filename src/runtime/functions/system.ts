@@ -1,10 +1,10 @@
-import { PermissionsAndroid } from 'react-native';
 import { getReleaseInfo } from '../../config/appConfig';
 import { getLang } from '../../net/language';
 import { setLang } from '../../net/translations';
 import { systemAlert } from '../../platform/alert';
 import { getSystemInfoSync } from '../../platform/device';
 import { openBrowser, openWithSystem } from '../../platform/links';
+import { requestAndroidPermission } from '../../platform/permissions';
 import { wechat } from '../../platform/wechat';
 import { getPlatformPx } from '../scale';
 import { getScreenInfo } from '../screenInfo';
@@ -35,8 +35,7 @@ export const system = {
   getReleaseInfo,
   getPlatformPx,
   getNativePackage: (name: string): any => nativePackages[name as keyof typeof nativePackages] ?? {},
-  requestAndroidPermission: (...args: Parameters<typeof PermissionsAndroid.request>) =>
-    PermissionsAndroid.request(...args),
+  requestAndroidPermission,
   getLang,
   setLang,
   RAF: (callback: () => void) => requestAnimationFrame(callback),
