@@ -1,0 +1,93 @@
+import { useEffect, useRef, useSyncExternalStore, type ComponentRef } from 'react';
+import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { alertQueue, closeAlert, type OpenAlert } from '../platform/alert.web';
+
+const TITLE_ID = 'system-alert-title';
+const MESSAGE_ID = 'system-alert-message';
+const labels = { 'aria-labelledby': TITLE_ID, 'aria-describedby': MESSAGE_ID };
+
+const MOST_BUTTONS_IN_A_ROW = 2;
+
+function AlertView({ alert }: { alert: OpenAlert }) {
+  const { title, message, buttons, options } = alert;
+  const mainButton = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => mainButton.current?.focus(), []);
+
+  const dismiss = () => {
+    if (options.cancelable) closeAlert(alert);
+  };
+  const isRow = buttons.length <= MOST_BUTTONS_IN_A_ROW;
+  return (
+    <Modal transparent animationType="fade" onRequestClose={dismiss} {...labels}>
+      <View style={styles.mask} onClick={({ target, currentTarget }) => target === currentTarget && dismiss()}>
+        <View style={styles.box}>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
+            {title ? (
+              <Text id={TITLE_ID} style={[styles.title, !message && styles.textAlone]}>
+                {title}
+              </Text>
+            ) : null}
+            {message ? (
+              <Text id={MESSAGE_ID} style={[styles.message, !title && styles.textAlone]}>
+                {message}
+              </Text>
+            ) : null}
+          </ScrollView>
+          <View style={isRow && styles.row}>
+            {buttons.map((button, index) => (
+              <Pressable
+                key={index}
+                ref={index === buttons.length - 1 ? mainButton : undefined}
+                accessibilityRole="button"
+                style={({ pressed }) => [
+                  styles.button,
+                  isRow && styles.buttonInRow,
+                  isRow && index > 0 && styles.buttonAfterAnother,
+                  pressed && styles.pressed,
+                ]}
+                onPress={() => closeAlert(alert, button)}
+              >
+                <Text style={[styles.buttonText, styles[button.style ?? 'default']]}>{button.text}</Text>
+              </Pressable>
+            ))}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+/** Draws the alerts that the browser can't, one after the other, so that none appears under a finger in motion. */
+export function SystemAlertHost() {
+  const [alert] = useSyncExternalStore(alertQueue.subscribe, alertQueue.get);
+  return alert ? <AlertView key={alert.id} alert={alert} /> : null;
+}
+
+const styles = StyleSheet.create({
+  mask: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  box: { width: 290, maxHeight: '80%', borderRadius: 12, backgroundColor: '#fff', overflow: 'hidden' },
+  scroll: { flexGrow: 0 },
+  texts: { paddingHorizontal: 20, paddingVertical: 22, gap: 8 },
+  title: { fontSize: 17, lineHeight: 24, fontWeight: 'bold', color: '#1c1c1e', textAlign: 'center' },
+  message: { fontSize: 15, lineHeight: 22, color: '#666', textAlign: 'center' },
+  textAlone: { fontSize: 16, fontWeight: 'normal', color: '#1c1c1e' },
+  row: { flexDirection: 'row' },
+  button: {
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    paddingVertical: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: '#e2e2e6',
+    outlineColor: '#ff6600',
+    outlineOffset: -3,
+  },
+  buttonInRow: { flex: 1 },
+  buttonAfterAnother: { borderLeftWidth: StyleSheet.hairlineWidth },
+  pressed: { backgroundColor: '#f2f2f4' },
+  buttonText: { fontSize: 16, textAlign: 'center' },
+  default: { color: '#ff6600', fontWeight: 'bold' },
+  cancel: { color: '#666' },
+  destructive: { color: '#e5342a' },
+});
