@@ -129,7 +129,7 @@ test('an override may take an upload or leave it', async () => {
   setGlobalUploadFile(() => undefined);
   await expect(uploadFile(file)).resolves.toBeUndefined();
   expect(forms).toEqual([]);
-  setGlobalUploadFile(async () => false);
+  setGlobalUploadFile(async () => false as const);
   await expect(uploadFile(file)).resolves.toEqual(stored);
   setGlobalUploadFile(undefined);
 });

@@ -24,9 +24,9 @@ interface UploadRequest {
   callback?: OnUploadProgress;
 }
 
-type UploadOverride = (
-  request: UploadRequest,
-) => Promise<StoredFile | undefined | false> | StoredFile | undefined | false;
+/** Answers false for an upload that it leaves to the app. */
+type UploadOverride = (request: UploadRequest) => Awaitable<StoredFile | undefined | false>;
+type Awaitable<T> = T | Promise<T>;
 
 const DEFAULT_BUCKET = 'zadado4';
 const UPLOAD_FAILED = '文件上传失败！';
@@ -137,7 +137,7 @@ const stores: Record<string, Store | undefined> = {
 
 let override: UploadOverride | undefined;
 
-/** Every upload asks this function first; it answers false for one that it leaves to the app. */
+/** Every upload asks this function first. */
 export const setGlobalUploadFile = (upload?: UploadOverride): void => {
   override = upload;
 };

@@ -1,4 +1,5 @@
 import { requireOptionalNativeModule } from 'expo';
+import { openBrowser } from './links';
 
 /** What the vendor's SDK offers where the build holds it; it can't be had for every build. */
 interface WechatModule {
@@ -22,5 +23,9 @@ export const wechat: WechatModule = native ?? {
   sendAuthRequest: missing,
   share: missing,
   pay: missing,
-  openCustomerServiceChat: missing,
+  // The chat is a web page too, which leads to the app where there is one.
+  openCustomerServiceChat: async (_corpId, link) => {
+    await openBrowser(link);
+    return { errCode: 0 };
+  },
 };

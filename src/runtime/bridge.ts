@@ -9,6 +9,8 @@ import { openBrowser } from '../platform/links';
 import { speech } from '../platform/speech';
 import { wechat } from '../platform/wechat';
 import { wifi } from '../platform/wifi';
+import { amapGetCurrentPositionSignIn } from './amapLocation';
+import type { LocationQuestion } from './functions/location';
 import { pageStorage } from './functions/pageStorage';
 import type { DarurVykAppProxy } from './proxy';
 import { shareToWechat } from './shareToWechat';
@@ -88,6 +90,10 @@ export class DarurBridgeProxy {
 
   async wifiGetCurrentWifiSSID() {
     return wifi.currentSSID();
+  }
+
+  async amapGetCurrentPositionSignIn(question: LocationQuestion) {
+    return amapGetCurrentPositionSignIn(question);
   }
 
   async ttsSpeak({ text, options }: { text: string; options?: object }) {

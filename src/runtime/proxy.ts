@@ -3,6 +3,7 @@ import { sendAnalyticsEvent, type LifecycleReport } from '../net/analytics';
 import { Api } from '../net/api';
 import { getGlobalLocals, globalEvents, setGlobalLocals } from '../net/globals';
 import type { Translate } from '../net/translations';
+import { runUnawaited } from './bindings';
 import { DarurBridgeProxy } from './bridge';
 import { runCcode, type RunOptions } from './ccode';
 import { filters } from './filters';
@@ -16,6 +17,7 @@ import {
   type ShowActionSheet,
 } from './navigate';
 import { mixin, runtimeApi, type RuntimeApi } from './runtimeApi';
+import { connectSocket } from './socket';
 import { baseStoreFactory, mergeStore, Store, type Actions } from './store';
 import { VykWx } from './vykWx';
 
@@ -100,25 +102,39 @@ export interface HostContext {
   zorbelEmitDirectEventAll?: (event: { type: string; data: unknown }) => void;
 }
 
+interface ScreenConnection {
+  query: Record<string, any>;
+  t: Translate;
+  setState: (state: any) => void;
+  navigation: ScreenNavigation;
+  host: HostContext;
+  slug: string;
+}
+
 /** The proxy of one mounted page; its store actions get everything through it. */
 export class DarurVykProxy extends VykProxyBase {
   /** The page's route parameters. */
   query: Record<string, any> = {};
   store!: Store;
   t: Translate = (text) => text;
-  _isCreated = false;
   _isShow = false;
   _host: HostContext = {};
   private _pageGroupSlug: string | null = null;
   private _screenSetState: ((state: any) => void) | null = null;
 
-  _setVars(host: HostContext, pageGroupSlug: string): void {
-    this._host = host;
-    this._pageGroupSlug = pageGroupSlug;
-  }
+  private _isCreated = false;
 
-  _setScreenSetState(setState: (state: any) => void): void {
+  /** Told at every drawing, so that a store action always finds the latest route and translation. */
+  _connectScreen({ query, t, setState, navigation, host, slug }: ScreenConnection): void {
+    this.query = query;
+    this.t = t;
     this._screenSetState = setState;
+    this._setScreenNavigation(navigation, {});
+    this._host = host;
+    this._pageGroupSlug = slug;
+    if (this._isCreated) return;
+    this._isCreated = true;
+    runUnawaited(this.store, 'onLoad', {});
   }
 
   /** Gives the screen a copy to draw from, since actions go on changing the store's own map. */
@@ -176,6 +192,13 @@ export class DarurVykAppProxy extends RuntimeFunctions {
       kwargs,
       options,
     );
+
+  connectSocket = () =>
+    connectSocket({
+      pappSlug: this.getPappSlug(),
+      pagetemplateId: this.getMasterPagetemplateId(),
+      datasetId: this.getDatasetId(),
+    });
 
   buildPappUrl(page: string, params: Record<string, unknown> = {}): string {
     const query = Object.entries(params).map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
