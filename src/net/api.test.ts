@@ -1,7 +1,7 @@
 import { createDecipheriv, createHash } from 'crypto';
 import { settings } from '../config/settings';
 import { Api, clearRegisterPromiseCache, created } from './api';
-import { getInstallation, setInstallation } from './installation';
+import { deleteLoginData, getInstallation, setInstallation } from './installation';
 
 const root = settings.siteUrl;
 const device = { company_id: settings.companyId, installation_id: 'device-1' };
@@ -89,9 +89,7 @@ test('a dead network and a reply that is no JSON are answers, not failures', asy
 });
 
 test('two first requests register the device once; a failed registration is tried again', async () => {
-  require('../config/keys');
-  const { MMKVS } = require('../platform/fastStore');
-  MMKVS.getAllKeys().forEach(MMKVS.delete);
+  deleteLoginData();
   fakeBackend({ register: { body: { status: 'error' } } });
   await expect(Api.fetch('get/a/b')).rejects.toThrow('_registerInstallation');
 

@@ -3,4 +3,7 @@ import type { PageScreen } from '../runtime/definePage';
 type LoadPage = () => Promise<{ default: PageScreen }>;
 
 /** The page module behind each slug; a module is loaded when its page is first opened. */
-export const pageRegistry: Record<string, LoadPage | undefined> = {};
+export const pageRegistry: Record<string, LoadPage | undefined> = {
+  'app_usedcar-new_car_page': () => import('./home/newCars'),
+  'app_usedcar-page2': () => import('./home/usedCars'),
+};

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useMemo, useState, type ComponentType, type ReactNode } from 'react';
-import { AppState, StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+import { AppState, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
 import { getCurrentPageRoute, type LifecycleReport } from '../net/analytics';
 import { useCtrans, type Translate } from '../net/translations';
 import { createBindEvent, runUnawaited, type BindEvent } from './bindings';
+import { makeStyles } from './makeStyles';
 import { PageContext } from './pageContext';
 import { PageErrorBoundary, PageErrorView } from './PageErrorBoundary';
 import { DarurVykProxy, type HostContext, type Slide } from './proxy';
@@ -115,15 +116,7 @@ export function definePage<State, Styles extends AnyStyles = AnyStyles>(
 ): PageScreen {
   const { slug, template, orientation = 'portrait', workflowStoreOptionsFactory, createStyles, Layout } = page;
   const slide = createSlide(template);
-  const styleSheets = new WeakMap<Pm, Styles>();
-
-  function stylesFor(pm: Pm): Styles {
-    const known = styleSheets.get(pm);
-    if (known) return known;
-    const styles = StyleSheet.create(createStyles?.(pm) ?? ({} as Styles)) as Styles;
-    styleSheets.set(pm, styles);
-    return styles;
-  }
+  const stylesFor = makeStyles<Styles>(createStyles ?? (() => ({}) as Styles));
 
   function Screen(props: PageScreenProps): ReactNode {
     'use no memo'; // The proxy is told of each drawing on purpose.
@@ -133,18 +126,11 @@ export function definePage<State, Styles extends AnyStyles = AnyStyles>(
     const [[vyk, initialState, on]] = useState(() => buildComponentVars({ slide, workflowStoreOptionsFactory, t }));
     const [state, setState] = useState(initialState);
 
-    vyk.query = { ...route.params };
-    vyk.t = t;
-    vyk._setScreenSetState(setState);
-    vyk._setScreenNavigation(navigation, {});
-    vyk._setVars({ spctx, zorbelEmitDirectEvent, zorbelEmitDirectEventAll }, slug);
-    if (!vyk._isCreated) {
-      vyk._isCreated = true;
-      runUnawaited(vyk.store, 'onLoad', {});
-    }
+    const host = { spctx, zorbelEmitDirectEvent, zorbelEmitDirectEventAll };
+    vyk._connectScreen({ query: { ...route.params }, t, setState, navigation, host, slug });
     usePageLifecycle(vyk, slug, props);
 
-    const context = useMemo(() => ({ vyk, pm, t }), [vyk, pm, t]);
+    const context = useMemo(() => ({ vyk, pm, t, route, navigation }), [vyk, pm, t, route, navigation]);
     return (
       <PageErrorBoundary
         fallback={({ error }) => <PageErrorView slug={slug} error={error} isEmbedded={Boolean(spctx)} />}

@@ -1,12 +1,15 @@
 import { createContext, use } from 'react';
 import type { Translate } from '../net/translations';
-import type { VykProxyBase } from './proxy';
+import type { ScreenNavigation } from './navigate';
+import type { DarurVykProxy } from './proxy';
 import type { Pm } from './scale';
 
 interface PageTools {
-  vyk: VykProxyBase;
+  vyk: DarurVykProxy;
   pm: Pm;
   t: Translate;
+  route: { name?: string; params?: object };
+  navigation: ScreenNavigation;
 }
 
 export const PageContext = createContext<PageTools | null>(null);

@@ -1,0 +1,42 @@
+const expo = require('eslint-config-expo/flat');
+const globals = require('globals');
+
+/** The rooms of src/, from the top down: a lower one never imports a higher one. */
+const rooms = [
+  ['app'],
+  ['navigation'],
+  ['screens'],
+  ['pages'],
+  ['widgets'],
+  ['overlays', 'webview'],
+  ['runtime'],
+  ['net'],
+  ['config', 'platform'],
+];
+
+const zones = rooms.flatMap((names, index) =>
+  names.map((name) => ({
+    target: `./src/${name}`,
+    from: rooms
+      .slice(0, index)
+      .flat()
+      .map((higher) => `./src/${higher}`),
+    message: 'Imports run downwards: raise a global event, or be handed a function.',
+  })),
+);
+
+module.exports = [
+  { ignores: ['dist/', 'android/', '.data/', 'coverage/'] },
+  ...expo,
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    // A browser twin may re-export the types of the file that it stands in for, which the rule takes for a circle.
+    rules: {
+      'import/export': 'off',
+      'import/no-restricted-paths': ['error', { zones: zones.filter(({ from }) => from.length > 0) }],
+    },
+  },
+  // Jest hoists a mock above the imports, so what it needs has to be required in it.
+  { files: ['tools/jestSetup.ts', '**/*.test.{ts,tsx}'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+  { files: ['tools/**', 'backend/**', 'e2e/**', '*.js'], languageOptions: { globals: globals.node } },
+];

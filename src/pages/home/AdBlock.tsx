@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+import { definePage, type PageProps } from '../../runtime/definePage';
+import { qiniu } from '../../runtime/filters';
+import type { Pm } from '../../runtime/scale';
+import { Swiper, ZorbelcImage, ZorbelcView } from '../../runtime/views';
+import { adBlockStore, type Ad, type AdBlockState } from './adBlock.store';
+
+type Props = PageProps<AdBlockState, ReturnType<typeof createStyles>>;
+
+const createStyles = (pm: Pm) => ({
+  frame: { width: pm(320), height: pm(130), borderRadius: pm(5), overflow: 'hidden' as const },
+  media: { width: pm(320), height: pm(130) },
+});
+
+function AdFrame({ ad, mode, styles, on, t }: { ad: Ad; mode: string } & Pick<Props, 'styles' | 'on' | 't'>) {
+  const { key_type: kind, key } = ad.data;
+  //VIDEO
+  if (kind !== 'image') return <View style={styles.frame} />;
+  return (
+    <ZorbelcView
+      viewStyle={styles.frame}
+      accessibilityLabel={t('广告')}
+      onClick={on('View2:onClick:func2:', { eventData: ad })}
+    >
+      <ZorbelcImage source={qiniu(key, mode)} mode="aspectFill" style={styles.media} />
+    </ZorbelcView>
+  );
+}
+
+function AdBlockLayout({ state, styles, on, t }: Props) {
+  const { ready, bannars } = state;
+  if (!ready || bannars.length === 0) return null;
+  if (bannars.length === 1) return <AdFrame ad={bannars[0]} mode="e,960,390" {...{ styles, on, t }} />;
+  return (
+    <Swiper
+      data={bannars}
+      autoplay
+      autoplayDelay={3}
+      autoplayLoop
+      style={styles.frame}
+      renderItem={({ item }) => <AdFrame ad={item} mode="d,960,390" {...{ styles, on, t }} />}
+    />
+  );
+}
+
+/** The ads of one group, drawn inside other pages: a carousel, or a still picture when there is only one. */
+export default definePage({
+  slug: 'app_usedcar-page1',
+  template: 803584,
+  workflowStoreOptionsFactory: adBlockStore,
+  createStyles,
+  Layout: AdBlockLayout,
+});

@@ -1,0 +1,206 @@
+import { ScrollView, View } from 'react-native';
+import { ComNavBar } from '../../runtime/ComNavBar';
+import type { PageProps } from '../../runtime/definePage';
+import { Include } from '../../runtime/Include';
+import type { Pm } from '../../runtime/scale';
+import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { SortToggle } from '../../widgets/SortToggle';
+import { CarCard } from '../common/CarCard';
+import { Icon } from '../common/Icon';
+import { EmptyNotice, Waiting } from '../common/Notices';
+import type { Car } from '../common/records';
+import AdBlock from './AdBlock';
+import type { CarListState } from './carList.store';
+import { sortFields } from './searchForm';
+
+type Props = PageProps<CarListState, ReturnType<typeof createStyles>>;
+
+const ACCENT = '#ff6600';
+const AD_EVERY = 10;
+
+export const createStyles = (pm: Pm) => ({
+  page: { flex: 1, backgroundColor: '#fff' } as const,
+  topBar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: pm(10), height: pm(40) } as const,
+  city: { flexDirection: 'row', alignItems: 'center', height: pm(36), maxWidth: pm(90) } as const,
+  cityName: { flexShrink: 1, fontSize: pm(14), fontWeight: 'bold', color: '#1c1c1e', marginRight: pm(3) } as const,
+  search: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: pm(30),
+    marginHorizontal: pm(8),
+    paddingHorizontal: pm(10),
+    borderRadius: pm(15),
+    backgroundColor: '#f3f4f7',
+  } as const,
+  keyword: { flex: 1, marginLeft: pm(6), fontSize: pm(12), color: '#333' } as const,
+  button: {
+    height: pm(30),
+    paddingHorizontal: pm(12),
+    borderRadius: pm(15),
+    backgroundColor: ACCENT,
+    justifyContent: 'center',
+  } as const,
+  buttonText: { fontSize: pm(12), color: '#fff' },
+  sortBar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: pm(36),
+    paddingHorizontal: pm(10),
+    borderBottomWidth: 1,
+    borderBottomColor: '#f0f0f0',
+  } as const,
+  filter: { flexDirection: 'row', alignItems: 'center', height: pm(36) } as const,
+  filterText: { fontSize: pm(12), lineHeight: pm(20), marginRight: pm(3) },
+  chips: { flexGrow: 0, flexShrink: 0 } as const,
+  chipRow: { alignItems: 'center', gap: pm(6), paddingHorizontal: pm(10), paddingVertical: pm(7) } as const,
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(4),
+    height: pm(24),
+    paddingHorizontal: pm(8),
+    borderWidth: 1,
+    borderColor: '#ffc7a3',
+    borderRadius: pm(12),
+    backgroundColor: '#fff7f2',
+  } as const,
+  chipText: { fontSize: pm(11), color: ACCENT },
+  clear: { flexDirection: 'row', alignItems: 'center', gap: pm(3), height: pm(24), paddingHorizontal: pm(6) } as const,
+  clearText: { fontSize: pm(11), color: '#666' },
+  list: { flex: 1, backgroundColor: '#f5f5f5' },
+  ad: { marginTop: pm(10), height: pm(130), backgroundColor: '#fff' },
+  end: { height: pm(60) },
+});
+
+function TopBar({ state, styles, on, t, pm }: Props) {
+  return (
+    <View style={styles.topBar}>
+      <ZorbelcView viewStyle={styles.city} onClick={on('View8:onClick:topage:', { eventData: 'city_select' })}>
+        <ZorbelcText style={styles.cityName} numberOfLines={1}>
+          {t(state.adcode_item?.name ?? '')}
+        </ZorbelcText>
+        <Icon name="down" size={pm(8)} color="#1c1c1e" />
+      </ZorbelcView>
+      <ZorbelcView
+        viewStyle={styles.search}
+        accessibilityRole="search"
+        accessibilityLabel={t('搜索车辆')}
+        onClick={on('View9:onClick:topage:', { eventData: 'search_page' })}
+      >
+        <Icon name="search" size={pm(13)} color="#999" />
+        <ZorbelcText style={styles.keyword} numberOfLines={1}>
+          {state.searchForm.search_name}
+        </ZorbelcText>
+      </ZorbelcView>
+      <ZorbelcView viewStyle={styles.button} onClick={on('View10:onClick:查询车辆:')}>
+        <ZorbelcText style={styles.buttonText}>{t('搜索')}</ZorbelcText>
+      </ZorbelcView>
+    </View>
+  );
+}
+
+function SortBar({ state, styles, on, t, pm }: Props) {
+  const filters = [
+    { label: '品牌', page: 'brand_select', key: 'View18', isActive: state.searchBrandType },
+    { label: '筛选', page: 'condition_select', key: 'View21', isActive: state.searchConType },
+  ];
+  return (
+    <View style={styles.sortBar}>
+      {sortFields.map(({ label, field }, index) => (
+        <SortToggle
+          key={field}
+          label={t(label)}
+          field={field}
+          value={state.orderBy}
+          color={ACCENT}
+          onChange={on(`VykappCloud${index + 1}:input:查询车辆:orderBy`)}
+        />
+      ))}
+      {filters.map(({ label, page, key, isActive }) => (
+        <ZorbelcView key={key} viewStyle={styles.filter} onClick={on(`${key}:onClick:topage:`, { eventData: page })}>
+          <ZorbelcText style={[styles.filterText, { color: isActive ? ACCENT : '#333333' }]}>{t(label)}</ZorbelcText>
+          <Icon name="down" size={pm(7)} color={isActive ? ACCENT : '#999'} />
+        </ZorbelcView>
+      ))}
+    </View>
+  );
+}
+
+function Chips({ state, styles, on, t, pm }: Props) {
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.chips}
+      contentContainerStyle={styles.chipRow}
+    >
+      {state.serchItems.map(({ type, name }) => (
+        <ZorbelcView
+          key={type}
+          viewStyle={styles.chip}
+          accessibilityLabel={`${t('清空')} ${t(name)}`}
+          onClick={on('View165:onClick:清空单个:', { eventData: type })}
+        >
+          <ZorbelcText style={styles.chipText}>{t(name)}</ZorbelcText>
+          <Icon name="close" size={pm(8)} color={ACCENT} />
+        </ZorbelcView>
+      ))}
+      <ZorbelcView viewStyle={styles.clear} onClick={on('View164:onClick:清空全部:')}>
+        <Icon name="bin" size={pm(11)} color="#666" />
+        <ZorbelcText style={styles.clearText}>{t('清空')}</ZorbelcText>
+      </ZorbelcView>
+    </ScrollView>
+  );
+}
+
+function Cars({ state, styles, on, pm }: Props) {
+  const { includes } = state;
+  const hasAd = (index: number) => index > 0 && index % AD_EVERY === 0;
+  const drawCar = ({ item: car, index }: { item: Car; index: number }) => (
+    <View>
+      <CarCard car={car} onClick={on('View29:onClick:topage:', { eventData: 'car_detail', eventData2: car.uuid })} />
+      {includes && hasAd(index) && (
+        <View style={styles.ad}>
+          <Include page={AdBlock} value={includes} onInput={on('Include2:input::includes')} />
+        </View>
+      )}
+    </View>
+  );
+  return (
+    <GridView
+      data={state.carData}
+      renderItem={drawCar}
+      estimatedItemSize={pm(165)}
+      refresherEnabled
+      refresherTriggered={state.refresherTriggered}
+      onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
+      onScrollToLower={on('ScrollView1:onScrollToLower:handleScrollToLower:')}
+      style={styles.list}
+      empty={<EmptyNotice text={state.hasFailed ? '加载失败，请下拉重试' : '暂时符合条件的车源'} />}
+      footer={<View style={styles.end} />}
+    />
+  );
+}
+
+/** The screen of both car lists. */
+export const carListScreen = (title: string) =>
+  function CarListScreen(props: Props) {
+    const { state, styles } = props;
+    return (
+      <View style={styles.page}>
+        <ComNavBar title={title} theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
+        {state.isReady ? (
+          <>
+            <TopBar {...props} />
+            <SortBar {...props} />
+            {state.searchType && <Chips {...props} />}
+            {state.isCar ? <Cars {...props} /> : <Waiting />}
+          </>
+        ) : (
+          <Waiting />
+        )}
+      </View>
+    );
+  };

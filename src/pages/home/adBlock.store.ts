@@ -1,0 +1,56 @@
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Actions } from '../../runtime/store';
+import type { DataRecord, ListReply } from '../common/records';
+import type { AdContext } from './adContext';
+
+export type Ad = DataRecord<{ key_type?: 'image' | 'video'; key?: string; type?: string; vykhref?: string }>;
+
+export interface AdBlockState {
+  ready: boolean;
+  bannars: Ad[];
+  style: AdContext['style'] | null;
+  slug: string | null;
+}
+
+/** Ads of these kinds belong to the platform's other runtimes and lead nowhere here. */
+const DEAD_KINDS = ['wechat', 'article', 'video'];
+
+/** A long list has a block after every tenth car; those of one host share one answer. */
+const loads = new WeakMap<AdContext, Promise<Ad[]>>();
+
+async function loadAds(vyk: DarurVykProxy, slug: string | null): Promise<Ad[]> {
+  const reply: ListReply<Ad['data']> = await vyk.app.run('qorads_web.list', { slug });
+  return reply.objects ?? [];
+}
+
+function loadAdsOf(vyk: DarurVykProxy, context: AdContext | null | undefined): Promise<Ad[]> {
+  if (!context) return loadAds(vyk, null);
+  const known = loads.get(context);
+  if (known) return known;
+  const load = loadAds(vyk, context.slug || null);
+  loads.set(context, load);
+  load.catch(() => loads.delete(context));
+  return load;
+}
+
+export const adBlockStore = (vyk: DarurVykProxy): { actions: Actions<AdBlockState> } => ({
+  actions: {
+    onCreateState: ({ state }) => Object.assign(state, { ready: false, bannars: [], style: null, slug: null }),
+
+    async onLoad({ commit, dispatch }) {
+      const context: AdContext | null | undefined = vyk.app.getDirectContext().value;
+      commit('setState', { 'state.slug': context?.slug || null, 'state.style': context?.style ?? null });
+      await dispatch('func1');
+      commit('setState', { 'state.ready': true });
+    },
+
+    async func1({ commit }) {
+      commit('setState', { 'state.bannars': await loadAdsOf(vyk, vyk.app.getDirectContext().value) });
+    },
+
+    func2(_context, { context: { eventData: ad } = {} }) {
+      const { type, vykhref } = (ad as Ad).data;
+      if (!DEAD_KINDS.includes(type ?? '')) vyk.goToHref(String(vykhref ?? ''), { redirectTo: false });
+    },
+  },
+});

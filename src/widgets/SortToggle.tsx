@@ -1,0 +1,61 @@
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { makeStyles } from '../runtime/makeStyles';
+import { useResizeContext } from '../runtime/scale';
+import { ZorbelcText, ZorbelcView } from '../runtime/views';
+
+/** The order list after a tap: the field's entry goes from absent to ascending, to descending, to absent. */
+export function nextOrder(order: readonly string[] | undefined, field: string): string[] {
+  const list = order ?? [];
+  const others = list.filter((entry) => entry !== field && entry !== `-${field}`);
+  if (list.includes(field)) return [`-${field}`, ...others];
+  return list.includes(`-${field}`) ? others : [field, ...others];
+}
+
+export interface SortToggleProps {
+  /** The host's order list, of which the toggle changes only its own field's entry. */
+  value?: readonly string[];
+  field: string;
+  label: string;
+  color?: string;
+  textStyle?: StyleProp<TextStyle>;
+  arrowStyle?: StyleProp<ViewStyle>;
+  ctnStyle?: StyleProp<ViewStyle>;
+  onChange?: (order: string[]) => void;
+}
+
+const IDLE = '#666';
+
+export function SortToggle(props: SortToggleProps) {
+  const { value, field, label, color = IDLE, textStyle, arrowStyle, ctnStyle, onChange } = props;
+  const { pm } = useResizeContext();
+  const styles = stylesFor(pm);
+  const isAscending = value?.includes(field);
+  const isDescending = !isAscending && value?.includes(`-${field}`);
+  return (
+    <ZorbelcView viewStyle={[styles.container, ctnStyle]} onClick={() => onChange?.(nextOrder(value, field))}>
+      <ZorbelcText style={[styles.text, textStyle]}>{label}</ZorbelcText>
+      <View style={styles.sort}>
+        <View style={[styles.asc, { borderBottomColor: isAscending ? color : IDLE }, arrowStyle]} />
+        <View style={[styles.desc, { borderTopColor: isDescending ? color : IDLE }, arrowStyle]} />
+      </View>
+    </ZorbelcView>
+  );
+}
+
+const stylesFor = makeStyles((pm) => {
+  const triangle = {
+    width: 0,
+    height: 0,
+    borderLeftWidth: pm(3),
+    borderRightWidth: pm(3),
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+  };
+  return {
+    container: { flexDirection: 'row', alignItems: 'center', minHeight: pm(36) },
+    text: { fontSize: pm(12), color: IDLE, lineHeight: pm(20), marginRight: pm(5) },
+    sort: { alignItems: 'center', justifyContent: 'center' },
+    asc: { ...triangle, borderBottomWidth: pm(4), marginBottom: pm(1) },
+    desc: { ...triangle, borderTopWidth: pm(4), marginTop: pm(1) },
+  };
+});

@@ -1,0 +1,102 @@
+/* Runs on whatever Node the machine has, before anything is installed: plain JavaScript and no packages. */
+import { spawn, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:net';
+import { delimiter, dirname, join, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const project = resolve(dirname(fileURLToPath(import.meta.url)), '..');
+const bin = join(project, 'node_modules', '.bin');
+
+export const environment = {
+  ...process.env,
+  PATH: bin + delimiter + process.env.PATH,
+  CI: '1',
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+};
+
+/** Ends with one line that says what to do. */
+export function giveUp(message) {
+  console.error(message);
+  process.exit(1);
+}
+
+function filesBelow(path) {
+  if (!existsSync(path)) return [];
+  if (statSync(path).isFile()) return [path];
+  return readdirSync(path)
+    .sort()
+    .flatMap((name) => filesBelow(join(path, name)));
+}
+
+function fingerprint(paths, extra = '') {
+  const hash = createHash('sha256').update(extra);
+  for (const file of paths.flatMap((path) => filesBelow(join(project, path))))
+    hash.update(file).update(readFileSync(file));
+  return hash.digest('hex');
+}
+
+/** Does `work` unless the stamp says that it was done for just this state of the files. */
+function whenOutOfDate(stamp, state, work) {
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return;
+  work();
+  mkdirSync(dirname(stamp), { recursive: true });
+  writeFileSync(stamp, state);
+}
+
+export function install() {
+  const major = Number(process.versions.node.split('.')[0]);
+  if (major < 18)
+    giveUp(`Node ${process.versions.node} is too old to install with: install Node 20 or newer, then try again.`);
+  whenOutOfDate(join(project, 'node_modules', '.installed'), fingerprint(['package-lock.json']), () => {
+    console.log('Installing packages ...');
+    const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+      cwd: project,
+      stdio: 'inherit',
+    });
+    if (status !== 0) giveUp('The packages could not be installed: see above, check the network, then try again.');
+  });
+}
+
+const settingsOfBuild = () =>
+  JSON.stringify(
+    Object.entries(process.env)
+      .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+      .sort(),
+  );
+
+/** Builds the app for one platform into dist/, unless it is there already. */
+export function build(platform) {
+  const output = join(project, 'dist', platform);
+  const state = fingerprint(
+    ['src', 'index.ts', 'public', 'assets', 'app.json', 'package-lock.json'],
+    settingsOfBuild(),
+  );
+  whenOutOfDate(join(output, '.built'), state, () => {
+    console.log(`Building the app for ${platform === 'web' ? 'the browser' : platform} ...`);
+    const { status, stdout, stderr } = spawnSync('expo', ['export', '-p', platform, '--output-dir', output], {
+      cwd: project,
+      env: environment,
+      encoding: 'utf8',
+    });
+    if (status !== 0) giveUp(`${stdout}\n${stderr}\nThe app could not be built: see above.`);
+  });
+}
+
+/** Answers whether a server can listen on the port. */
+export const isPortFree = (port) =>
+  new Promise((answer) => {
+    const server = createServer();
+    server.once('error', () => answer(false));
+    server.listen(port, '127.0.0.1', () => server.close(() => answer(true)));
+  });
+
+export async function needPort(port) {
+  if (await isPortFree(port)) return;
+  giveUp(`Port ${port} is in use: stop the program that uses it, or choose another one, as in PORT=8090 npm start`);
+}
+
+export const run = (command, args, options = {}) =>
+  spawn(command, args, { cwd: project, env: environment, stdio: 'inherit', ...options });
