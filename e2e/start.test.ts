@@ -1,0 +1,72 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { startApp, visible, type App } from './app.ts';
+
+let app: App;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+test('the first start asks for the agreement, and the next one does not', async () => {
+  const { page, problems } = await app.open('/', { isFirstStart: true });
+  await visible(page, '协议条款').waitFor();
+  await visible(page, '同意并继续').click();
+  await visible(page, '首页').waitFor();
+  await page.reload();
+  await visible(page, '首页').waitFor();
+  assert.equal(await page.getByText('协议条款').count(), 0);
+  assert.deepEqual(problems, []);
+});
+
+test('a tab keeps its place through a reload, and a page opens from it and returns to it', async () => {
+  const { page } = await app.open();
+  await visible(page, '买车').click();
+  await visible(page, /万公里/).waitFor();
+  await page.reload();
+  await visible(page, /万公里/).waitFor();
+  await visible(page, '筛选').click();
+  await page.waitForURL(/app_usedcar-condition_select\?page_name=page2/);
+  await page.goBack();
+  await visible(page, /万公里/).waitFor();
+});
+
+test('a link opens its page with its parameters and the tabs beneath it; an unknown one says so', async () => {
+  const { page } = await app.open('/app_usedcar-qorsts_about?from=%E9%93%BE%E6%8E%A5');
+  await visible(page, '关于').waitFor();
+  await page.getByRole('button', { name: '返回' }).click();
+  await visible(page, '卖车').waitFor();
+
+  await page.goto(`${app.url}/nowhere`);
+  await visible(page, 'This screen not exist.').waitFor();
+  await visible(page, 'Go to home screen!').click();
+  await visible(page, '买车').waitFor();
+});
+
+test('a wide window shows the app in a phone, a phone shows nothing but the app', async () => {
+  for (const [size, expected] of [
+    [
+      { width: 1280, height: 800 },
+      { width: 351, height: 760 },
+    ],
+    [
+      { width: 390, height: 844 },
+      { width: 390, height: 844 },
+    ],
+  ] as const) {
+    const { page } = await app.open('/', size);
+    await visible(page, '首页').waitFor();
+    const box = await page.locator('#root').boundingBox();
+    assert.deepEqual({ width: box?.width, height: box?.height }, expected);
+  }
+});
+
+test('without a network the stored registration lets the app open behind an alert', async () => {
+  const { page } = await app.open();
+  await visible(page, '首页').waitFor();
+  await page.route('**/zapi/darur/launch*', (route) => route.abort());
+  await page.reload();
+  await visible(page, /^应用启动失败: 网络错误: /).waitFor();
+  await page.keyboard.press('Enter');
+  await visible(page, '买车').waitFor();
+});
