@@ -1,5 +1,6 @@
 import { createHash, randomBytes, randomUUID } from 'node:crypto';
 import { wallClock } from './clock.ts';
+import { Limit } from './login/limit.ts';
 import type { Caller } from './methods/method.ts';
 import type { Database } from './records/database.ts';
 import type { RecordRow } from './records/schema.ts';
@@ -25,6 +26,8 @@ export class Accounts {
   readonly #database: Database;
   readonly #store: RecordStore;
   readonly #companyId: number;
+  /** Tries at an account's password within a quarter of an hour; after that only an SMS code helps. */
+  readonly passwordTries = new Limit(10, 15 * 60_000);
 
   constructor(database: Database, store: RecordStore, companyId: number) {
     this.#database = database;

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { Accounts } from './accounts.ts';
 import { wallClock } from './clock.ts';
 import { Events } from './events.ts';
+import { SmsCodes } from './login/smsCodes.ts';
 import type { Methods, Records } from './methods/method.ts';
 import { createRunner } from './methods/run.ts';
 import { orderTable } from './payments/orders.ts';
@@ -63,6 +64,7 @@ export function openBackend(settings: Settings, { tables, methods, seed }: Conte
   const records = new RecordStore(database, [siteuserTable, fileTable, orderTable, ...tables]);
   const sessions = new SocketSessions();
   const files = new FileStore(records, settings.dataFile, settings.uploadLimit);
+  const smsCodes = new SmsCodes();
   const accounts = new Accounts(database, records, settings.companyId);
   if (isNew) {
     database.transaction(() => {
@@ -77,6 +79,7 @@ export function openBackend(settings: Settings, { tables, methods, seed }: Conte
     accounts,
     files,
     sessions,
+    smsCodes,
     events: new Events(database),
     run: createRunner(methods, records),
     /** What every call gets to work with, whoever sends it. */
@@ -87,6 +90,7 @@ export function openBackend(settings: Settings, { tables, methods, seed }: Conte
       accounts,
       files,
       sessions,
+      smsCodes,
       now: () => wallClock(),
       transaction: <T>(work: () => T) => database.transaction(work),
     },

@@ -3,7 +3,7 @@ import { settings } from './settings.ts';
 
 try {
   const server = await startServer();
-  console.log(`The app is at ${server.url}`);
+  console.log(`The app is at ${server.url}, its SMS messages at ${server.url}/sms`);
   const stop = async () => {
     await server.close();
     process.exit(0);

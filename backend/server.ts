@@ -8,6 +8,7 @@ import { sendJson } from './http/json.ts';
 import { servePages } from './http/pages.ts';
 import { serveReports } from './http/reports.ts';
 import { openSocket } from './http/socket.ts';
+import { serveSmsInbox } from './http/smsInbox.ts';
 import { createUploadRoutes } from './http/uploads.ts';
 import { createWebApp } from './http/webApp.ts';
 import { serveMedia } from './media/index.ts';
@@ -33,6 +34,7 @@ function createHandler(backend: Backend) {
     if (serveMedia(request, response, url)) return;
     if (await serveReports(backend, request, response, url)) return;
     if (url.pathname.startsWith('/zapi/')) return serveApi(backend, request, response, url);
+    if (serveSmsInbox(backend.smsCodes, request, response, url)) return;
     if (servePages(response, url, backend.settings)) return;
     if (await serveWebApp(request, response, decodeURIComponent(url.pathname))) return;
     throw new HttpError(404, `没有 ${url.pathname}`);

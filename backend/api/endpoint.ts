@@ -1,4 +1,5 @@
 import type { Visitor } from '../accounts.ts';
+import type { SmsCodes } from '../login/smsCodes.ts';
 import type { MethodContext } from '../methods/method.ts';
 import type { Database } from '../records/database.ts';
 import type { RecordStore } from '../records/store.ts';
@@ -14,6 +15,7 @@ export interface EndpointContext extends MethodContext {
   files: FileStore;
   settings: Settings;
   sessions: SocketSessions;
+  smsCodes: SmsCodes;
   /** As the caller sent them, valid or not; `caller` is who that turned out to be. */
   credentials: Credentials;
   /** The query fields of the request, whatever its method. */

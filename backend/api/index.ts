@@ -2,6 +2,7 @@ import { ccode } from './ccode.ts';
 import { ctransitem } from './ctransitem.ts';
 import { darur } from './darur.ts';
 import type { Endpoints } from './endpoint.ts';
+import { login } from './login.ts';
 import { pagetemplate } from './pagetemplate.ts';
 import { ptools } from './ptools.ts';
 import { siteuser } from './siteuser.ts';
@@ -15,4 +16,5 @@ export const endpoints: Endpoints = {
   ...ptools,
   ...pagetemplate,
   ...siteuser,
+  ...login,
 };

@@ -1,0 +1,150 @@
+import assert from 'node:assert/strict';
+import { after, before, mock, test } from 'node:test';
+import { defineTable, siteuser } from '../records/schema.ts';
+import { startServer } from '../server.ts';
+import { TestApp } from '../testing/client.ts';
+
+const tables = [defineTable('qoruser_member', { siteuser_id: siteuser })];
+const password = { password1: '八位以上的长密码', password2: '八位以上的长密码' };
+
+let server: Awaited<ReturnType<typeof startServer>>;
+let app: TestApp;
+let lastMobile = 13800000000;
+before(async () => {
+  mock.method(console, 'log', () => {});
+  server = await startServer({ port: 0, dataFile: ':memory:', content: { tables, methods: {}, seed: () => {} } });
+  app = await TestApp.open(server);
+});
+after(() => server.close());
+
+const newMobile = () => String((lastMobile += 1));
+const readCode = (mobile: string) =>
+  /\d{6}/.exec(server.backend.smsCodes.inbox.find((message) => message.mobile === mobile)!.text)![0];
+
+async function sendCode(mobile: string): Promise<string> {
+  const reply = await (await TestApp.open(server)).post('verification_code/send_verify_code', { mobile });
+  assert.deepEqual(reply, { status: 'success' }, 'the reply must not tell the code');
+  return readCode(mobile);
+}
+
+/** As if the pause between two messages were over. */
+async function resend(mobile: string): Promise<string> {
+  const later = Date.now() + 59_000;
+  const clock = mock.method(Date, 'now', () => later);
+  try {
+    return await sendCode(mobile);
+  } finally {
+    clock.mock.restore();
+  }
+}
+
+const wrong = (code: string) => (code === '000000' ? '000001' : '000000');
+const account = (action: string, fields: object) => app.post(`capi_company_account/${action}`, fields);
+const refusal = async (action: string, fields: object) => (await account(action, fields)).message;
+
+test('an SMS code logs in, once, and every reply with the token names the person', async () => {
+  const mobile = newMobile();
+  const code = await sendCode(mobile);
+  const phone = await TestApp.open(server);
+  const { siteuser_token } = await phone.post('capi_company_account/login_with_mobile', { mobile, code });
+  assert.equal(await refusal('login_with_mobile', { mobile, code }), '验证码已失效，请重新获取');
+
+  const replies = [await phone.post('darur/login_by_token', { siteuser_token })];
+  phone.installation = replies[0].installation;
+  replies.push(await phone.post('darur/launch'), await phone.post('darur/get_installation_detail'));
+  const { object } = await phone.get('siteuser_web/get_siteuser_info_or_blank');
+  for (const { installation, installation_store, zstore_state } of replies) {
+    assert.equal((installation ?? installation_store).siteuser_token, siteuser_token);
+    assert.equal(zstore_state.siteuser.id, object.id);
+  }
+  const again = await account('login_with_mobile', { mobile, code: await resend(mobile) });
+  assert.ok(again.siteuser_token);
+  assert.equal(server.backend.records.list('siteuser', { filters: { mobile } }).objects.length, 1);
+});
+
+test('a code ends after ten minutes, and after five wrong tries', async (t) => {
+  const mobile = newMobile();
+  const code = await sendCode(mobile);
+  for (let tries = 0; tries < 5; tries += 1)
+    assert.equal(await refusal('login_with_mobile', { mobile, code: wrong(code) }), '验证码错误');
+  assert.equal(await refusal('login_with_mobile', { mobile, code }), '验证码错误次数过多，请重新获取');
+
+  const slow = newMobile();
+  const oldCode = await sendCode(slow);
+  const later = Date.now() + 10 * 60_000 + 1;
+  t.mock.method(Date, 'now', () => later);
+  assert.equal(await refusal('login_with_mobile', { mobile: slow, code: oldCode }), '验证码已失效，请重新获取');
+});
+
+test('messages are limited: for a number, for a device, and to real numbers', async () => {
+  const send = (mobile: string) => app.post('verification_code/send_verify_code', { mobile });
+  const mobile = newMobile();
+  assert.equal((await send(mobile)).status, 'success');
+  assert.match((await send(mobile)).message, /过于频繁/);
+  assert.match((await send('+8613800000')).message, /11位/);
+  const replies = [];
+  for (let sent = 1; sent <= 20; sent += 1) replies.push(await send(newMobile()));
+  assert.deepEqual(
+    replies.map(({ status }) => status),
+    [...Array(19).fill('success'), 'error'],
+  );
+});
+
+test('a password is kept as a salted hash, and opens the account of its number only', async () => {
+  const [mobile, other] = [newMobile(), newMobile()];
+  for (const number of [mobile, other]) {
+    const reply = await account('signup_with_mobile', { mobile: number, code: await sendCode(number), ...password });
+    assert.ok(reply.siteuser_token);
+  }
+  const hashes = [mobile, other].map(
+    (number) => server.backend.records.list('siteuser', { filters: { mobile: number } }).objects[0].data.password_hash,
+  );
+  assert.notEqual(hashes[0], hashes[1]);
+  assert.doesNotMatch(hashes.join(), /密码/);
+
+  assert.ok((await account('login', { username: mobile, password: password.password1 })).siteuser_token);
+  const unknown = await refusal('login', { username: newMobile(), password: password.password1 });
+  assert.equal(await refusal('login', { username: mobile, password: 'something else' }), unknown);
+  assert.equal(unknown, '用户名或密码错误');
+});
+
+test('a number signs up once; with a new code its password can be changed, which ends every login', async () => {
+  const mobile = newMobile();
+  await account('signup_with_mobile', { mobile, code: await sendCode(mobile), ...password });
+  const phone = await TestApp.open(server);
+  const { siteuser_token } = await account('login', { username: mobile, password: password.password1 });
+  phone.installation = (await phone.post('darur/login_by_token', { siteuser_token })).installation;
+
+  const code = await resend(mobile);
+  assert.equal(await refusal('signup_with_mobile', { mobile, code, ...password }), '该手机号已注册，请直接登录');
+  const changed = { password1: 'quite another one', password2: 'quite another one' };
+  assert.equal((await account('reset_password_by_mobile', { mobile, code, ...changed })).status, 'success');
+  assert.equal(await refusal('login', { username: mobile, password: password.password1 }), '用户名或密码错误');
+  assert.ok((await account('login', { username: mobile, password: changed.password1 })).siteuser_token);
+  assert.deepEqual((await phone.post('darur/launch')).zstore_state.siteuser, {});
+});
+
+test('passwords can’t be tried without end, not even all at once', async () => {
+  const mobile = newMobile();
+  const tries = Array.from({ length: 12 }, (_, index) => refusal('login', { username: mobile, password: `${index}` }));
+  const refused = (await Promise.all(tries)).filter((message) => /次数过多/.test(message));
+  assert.equal(refused.length, 2);
+});
+
+test('only the person changes their name and picture', async () => {
+  const phone = await TestApp.open(server);
+  const form = { nickname: '阿柚', avatar: 'avatar/7.svg' };
+  assert.equal((await phone.post('psiteuser/set_userinfo', form)).status, 'error');
+  await phone.logIn(server.backend.records.create('siteuser', { nickname: '微信用户' }).id);
+  assert.equal((await phone.post('psiteuser/set_userinfo', { ...form, is_staff: true })).status, 'success');
+  const { object } = await phone.get('siteuser_web/get_siteuser_info_or_blank');
+  assert.deepEqual([object._display_nickname, object._display_avatar], ['阿柚', 'avatar/7.svg']);
+  assert.notEqual(object.is_staff, true);
+});
+
+test('the inbox shows the code to a browser on this machine', async () => {
+  const mobile = newMobile();
+  const code = await sendCode(mobile);
+  const page = await (await fetch(`${server.url}/sms`)).text();
+  assert.ok(page.includes(mobile) && page.includes(code));
+});

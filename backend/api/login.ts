@@ -1,0 +1,99 @@
+import { checkPassword, hashPassword } from '../login/passwords.ts';
+import { refuse } from '../methods/method.ts';
+import type { RecordRow } from '../records/schema.ts';
+import type { RecordStore } from '../records/store.ts';
+import type { Endpoints } from './endpoint.ts';
+
+const shortestPassword = 8;
+const longestText = 255;
+const avatars = 40;
+
+type Fields = Record<string, unknown>;
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '');
+const isMobile = (mobile: string) => /^\d{11}$/.test(mobile);
+
+/** The mobile number is the user name. A closed account leaves its number free. */
+const findAccount = (records: RecordStore, mobile: string): RecordRow | undefined =>
+  mobile ? records.list('siteuser', { filters: { mobile } }).objects.find(({ data }) => !data.is_closed) : undefined;
+
+/** Nobody who has just joined should have to fill in a profile first, so it starts with a name and a face. */
+const createAccount = (records: RecordStore, mobile: string): RecordRow =>
+  records.create('siteuser', {
+    mobile,
+    nickname: `用户${mobile.slice(-4)}`,
+    avatar: `avatar/${(Number(mobile) % avatars) + 1}.svg`,
+  });
+
+function refusePasswords({ password1, password2 }: Fields): string | null {
+  if (typeof password1 !== 'string' || password1.length < shortestPassword)
+    return `密码至少需要 ${shortestPassword} 位`;
+  if (password1.length > longestText) return '密码过长';
+  return password1 === password2 ? null : '两次输入的密码不一致';
+}
+
+export const login: Endpoints = {
+  'post/verification_code/send_verify_code': ({ mobile }: Fields, { smsCodes, caller }) => {
+    const number = textOf(mobile);
+    if (!isMobile(number)) return refuse('请输入11位手机号');
+    if (!caller.installationId) return refuse('设备未注册，请重新打开应用');
+    const refusal = smsCodes.send(number, caller.installationId);
+    return refusal ? refuse(refusal) : { status: 'success' };
+  },
+
+  'post/capi_company_account/login': async ({ username, password }: Fields, { records, accounts }) => {
+    const mobile = textOf(username);
+    // Counted before the check, so that tries sent at the same moment count too.
+    if (!accounts.passwordTries.take(mobile)) return refuse('密码错误次数过多，请稍后再试，或使用验证码登录');
+    const account = findAccount(records, mobile);
+    const isRight = await checkPassword(String(password ?? '').slice(0, longestText + 1), account?.data.password_hash);
+    if (!account || !isRight) return refuse('用户名或密码错误');
+    accounts.passwordTries.forget(mobile);
+    return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
+  },
+
+  /** Whoever holds the number holds its account; the first login makes it. */
+  'post/capi_company_account/login_with_mobile': ({ mobile, code }: Fields, { records, accounts, smsCodes }) => {
+    const number = textOf(mobile);
+    const refusal = smsCodes.check(number, textOf(code));
+    if (refusal) return refuse(refusal);
+    smsCodes.useUp(number);
+    const account = findAccount(records, number) ?? createAccount(records, number);
+    return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
+  },
+
+  /** Also gives a password to an account that a code login has made. */
+  'post/capi_company_account/signup_with_mobile': async (fields: Fields, { records, accounts, smsCodes }) => {
+    const number = textOf(fields.mobile);
+    const refusal = refusePasswords(fields) ?? smsCodes.check(number, textOf(fields.code));
+    if (refusal) return refuse(refusal);
+    const known = findAccount(records, number);
+    if (known?.data.password_hash) return refuse('该手机号已注册，请直接登录');
+    smsCodes.useUp(number);
+    const account = known ?? createAccount(records, number);
+    records.update('siteuser', account.id, { password_hash: await hashPassword(String(fields.password1)) });
+    return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
+  },
+
+  'post/capi_company_account/reset_password_by_mobile': async (fields: Fields, { records, accounts, smsCodes }) => {
+    const number = textOf(fields.mobile);
+    const refusal = refusePasswords(fields) ?? smsCodes.check(number, textOf(fields.code));
+    if (refusal) return refuse(refusal);
+    const account = findAccount(records, number);
+    if (!account) return refuse('该手机号尚未注册');
+    smsCodes.useUp(number);
+    records.update('siteuser', account.id, { password_hash: await hashPassword(String(fields.password1)) });
+    accounts.passwordTries.forget(number);
+    accounts.logoutEverywhere(account.id);
+    return { status: 'success' };
+  },
+
+  'post/psiteuser/set_userinfo': ({ avatar, nickname }: Fields, { records, caller }) => {
+    if (!caller.siteuser) return refuse('请先登录');
+    const given = Object.entries({ avatar, nickname }).filter(([, value]) => value !== undefined && value !== null);
+    if (given.some(([, value]) => typeof value !== 'string' || value.length > longestText))
+      return refuse('头像或昵称无效');
+    records.update('siteuser', caller.siteuser.id, Object.fromEntries(given));
+    return { status: 'success' };
+  },
+};
