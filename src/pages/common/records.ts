@@ -14,15 +14,27 @@ export interface ListReply<Data> {
 
 type Related<Data> = { uuid?: string; data?: Data } | null;
 
+/** A picture or a video in a record's media list. */
+export interface MediaItem {
+  type?: 'image' | 'video' | string;
+  /** The stored file's key. */
+  value?: string;
+  data?: { file_path?: string };
+}
+
 export interface CarData {
-  car_imgs?: { data?: { file_path?: string } }[] | null;
+  car_imgs?: MediaItem[] | null;
+  car_status?: string;
+  _car_status_display?: string;
   is_score?: boolean;
   score?: number;
   series_uuid__toone?: Related<{ name?: string }>;
   models_uuid__toone?: Related<{ name?: string }>;
   brand_uuid__toone?: Related<{ brand_name?: string; brand_logo?: string }>;
   city_regions_uuid__toone?: Related<{ name?: string }>;
+  first_date?: string;
   mileage?: number;
+  car_color?: string;
   is_check?: boolean;
   car_type?: 'key_0' | 'key_1';
   transfer_num?: number;

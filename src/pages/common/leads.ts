@@ -1,0 +1,35 @@
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { StoreContext } from '../../runtime/store';
+import type { Member } from './member';
+
+/** What the buyer went on to when the sales lead was written. */
+export const leadSources = { buy_car: 'key_0', loan_installment: 'key_1', qorsts_support: 'key_2' } as const;
+
+type LeadSource = (typeof leadSources)[keyof typeof leadSources];
+
+export const leadSourceOf = (page: string): LeadSource | undefined =>
+  Object.hasOwn(leadSources, page) ? leadSources[page as keyof typeof leadSources] : undefined;
+
+/** Tells the company's sales staff who is interested in which car. */
+export const writeLead = (vyk: DarurVykProxy, member: Member, carUuid: string, source: LeadSource) =>
+  vyk.app.run('clue_track_admin.create', {
+    formData: { customer_uuid: member.uuid, car_info_uuid: carUuid, source },
+  });
+
+interface MemberState {
+  log_on: boolean;
+  member: Member | null;
+}
+
+/** The login gate of a page that is also open to guests: whoever has logged in since gets their member loaded. */
+export async function passLoginGate<State extends MemberState>(
+  vyk: DarurVykProxy,
+  { state, commit, dispatch }: StoreContext<State>,
+): Promise<boolean> {
+  if (!(await vyk.app.wxLogin())) return false;
+  if (!state.member || !state.log_on) {
+    commit('setState', { 'state.log_on': true });
+    await dispatch('获取登录用户信息');
+  }
+  return true;
+}
