@@ -1,17 +1,20 @@
 import { ActionSheetProvider } from '@expo/react-native-action-sheet';
+import { lazy, Suspense } from 'react';
 import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { appSettings } from '../config/release';
 import { Navigation } from '../navigation/Navigation';
 import { Overlays } from '../overlays/Overlays';
 import { SystemAlertHost } from '../overlays/SystemAlertHost';
 import { exitApp } from '../platform/exitApp';
+import { GestureRoot } from '../platform/GestureRoot';
 import { setLaunchAppCallback } from '../runtime/functions/login';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../runtime/scale';
 import { forceLaunchApp } from './launchApp';
-import { TermsModal } from './TermsModal';
 import { useStartUp } from './useStartUp';
+
+/** Most starts don't show it, so they don't load it either. */
+const TermsModal = lazy(async () => ({ default: (await import('./TermsModal')).TermsModal }));
 
 const launchStyle = appSettings.data.launchStyle ?? {};
 
@@ -20,7 +23,7 @@ setLaunchAppCallback(forceLaunchApp);
 function LaunchedApp() {
   const { isTablet } = useResizeContext();
   return (
-    <GestureHandlerRootView style={[styles.app, isTablet && styles.tablet]}>
+    <GestureRoot style={[styles.app, isTablet && styles.tablet]}>
       <View style={styles.fill}>
         <ActionSheetProvider>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
@@ -30,7 +33,7 @@ function LaunchedApp() {
         </ActionSheetProvider>
         <Overlays />
       </View>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 
@@ -42,7 +45,9 @@ function StartView() {
     case 'terms':
       return (
         <View style={[styles.centred, { backgroundColor: launchStyle.termsViewBackgroundColor }]}>
-          <TermsModal onCancel={exitApp} onConfirm={start.agree} />
+          <Suspense fallback={null}>
+            <TermsModal onCancel={exitApp} onConfirm={start.agree} />
+          </Suspense>
         </View>
       );
     case 'failed':

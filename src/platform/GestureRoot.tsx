@@ -1,0 +1,4 @@
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+/** Native gestures work only below this view. */
+export const GestureRoot = GestureHandlerRootView;
