@@ -5,7 +5,17 @@ const shapes = {
   right: 'M8.5 3 17 12l-8.5 9',
   close: 'M4 4l16 16M20 4 4 20',
   search: 'M10.5 18a7.5 7.5 0 1 0 0-15 7.5 7.5 0 0 0 0 15ZM16 16l5 5',
-  bin: 'M4 6.500h16M9 6V3.500h6V6M6 6.5 7 21h10l1-14.500M10 10.500v6M14 10.500v6',
+  home: 'M3.5 11 12 3.5l8.5 7.5M5.5 9.5V20h4.5v-5.5h4V20h4.5V9.5',
+  chat: 'M12 4c-5 0-9 3.2-9 7.3 0 2.3 1.3 4.3 3.3 5.7L5.5 20.5l4.2-2.1c.7.1 1.5.2 2.3.2 5 0 9-3.2 9-7.3S17 4 12 4ZM8 11.3h.01M12 11.3h.01M16 11.3h.01',
+  phone: 'M5.5 3.5h3.5l1.5 4.5-2.2 1.6a12.5 12.5 0 0 0 6.1 6.1L16 13.5l4.5 1.5v3.5a2 2 0 0 1-2.2 2A16.5 16.5 0 0 1 3.5 5.7a2 2 0 0 1 2-2.2Z',
+  heart: 'M12 20.5C6 16.5 3 13 3 9.2A4.7 4.7 0 0 1 7.7 4.5c1.8 0 3.4 1 4.3 2.5.9-1.5 2.5-2.5 4.3-2.5A4.7 4.7 0 0 1 21 9.2c0 3.8-3 7.3-9 11.3Z',
+  question: 'M12 21a9 9 0 1 0 0-18 9 9 0 0 0 0 18ZM9.3 9.5a2.7 2.7 0 1 1 4 2.4c-.9.5-1.3 1-1.3 2M12 17h.01',
+  bin: 'M4 6.5h16M9 6V3.5h6V6M6 6.5 7 21h10l1-14.5M10 10.5v6M14 10.5v6',
+  speaker: 'M4 9.5v5h3.5L13 19V5L7.5 9.5H4ZM16.5 9a4.2 4.2 0 0 1 0 6M19 6.5a8 8 0 0 1 0 11',
+  ticket: 'M3 6h18v4a2 2 0 0 0 0 4v4H3v-4a2 2 0 0 0 0-4V6ZM14 9v1.5M14 13.5V15',
+  pin: 'M12 21.5s-7-6.5-7-12a7 7 0 0 1 14 0c0 5.5-7 12-7 12ZM12 12a2.5 2.5 0 1 0 0-5 2.5 2.5 0 0 0 0 5Z',
+  star: 'm12 3 2.7 5.7 6.3.8-4.6 4.3 1.2 6.2L12 17l-5.6 3 1.2-6.2L3 9.5l6.3-.8L12 3Z',
+  flame: 'M12 21.5c-4 0-6.5-2.7-6.5-6.3 0-3.2 2-4.7 3-7 .6 1 1 1.8 1 2.8C12 9 12.5 6 12 2.5c3.5 2 6.5 6.5 6.5 12 0 4-2.5 7-6.5 7Z',
 } as const;
 
 export type IconName = keyof typeof shapes;
@@ -15,13 +25,21 @@ interface IconProps {
   size: number;
   color: string;
   strokeWidth?: number;
+  isFilled?: boolean;
 }
 
 /** The small line pictures that pages share. */
-export function Icon({ name, size, color, strokeWidth = 2.2 }: IconProps) {
+export function Icon({ name, size, color, strokeWidth = 2.2, isFilled = false }: IconProps) {
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24" fill="none">
-      <Path d={shapes[name]} stroke={color} strokeWidth={strokeWidth} strokeLinecap="round" strokeLinejoin="round" />
+      <Path
+        d={shapes[name]}
+        fill={isFilled ? color : 'none'}
+        stroke={color}
+        strokeWidth={strokeWidth}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
     </Svg>
   );
 }
