@@ -7,6 +7,7 @@ import { HttpError } from './http/httpError.ts';
 import { sendJson } from './http/json.ts';
 import { servePages } from './http/pages.ts';
 import { serveReports } from './http/reports.ts';
+import { serveSigning } from './http/signing.ts';
 import { openSocket } from './http/socket.ts';
 import { serveSmsInbox } from './http/smsInbox.ts';
 import { createUploadRoutes } from './http/uploads.ts';
@@ -35,6 +36,7 @@ function createHandler(backend: Backend) {
     if (await serveReports(backend, request, response, url)) return;
     if (url.pathname.startsWith('/zapi/')) return serveApi(backend, request, response, url);
     if (serveSmsInbox(backend.smsCodes, request, response, url)) return;
+    if (await serveSigning(backend, request, response, url)) return;
     if (servePages(response, url, backend.settings)) return;
     if (await serveWebApp(request, response, decodeURIComponent(url.pathname))) return;
     throw new HttpError(404, `没有 ${url.pathname}`);

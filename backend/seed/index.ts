@@ -2,6 +2,7 @@ import type { Records } from '../methods/method.ts';
 import { seedCars, seedCatalogue, seedPromotions } from './cars.ts';
 import { brands } from './catalogue.ts';
 import { seedContent } from './content.ts';
+import { seedContracts } from './contracts.ts';
 import { seedBuyers } from './people.ts';
 import { seedRegions } from './regions.ts';
 import { Seeder } from './seeder.ts';
@@ -22,4 +23,5 @@ export function seed(records: Records, carsOnSale = Number(process.env.SEED_CARS
   seedPromotions(seeder, cars);
   seedBuyers(seeder, cars);
   seedContent(seeder);
+  seedContracts(seeder, cars);
 }
