@@ -19,14 +19,23 @@ const size = (text: string | undefined) => {
   return value >= 1 ? Math.min(Math.round(value), largest) : undefined;
 };
 
+/** The text, or nothing where its "%" signs make no sense. */
+function decode(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return '';
+  }
+}
+
 /**
  * Reads "/media/<key>?<processing>". Pages chain processings, even with a second "?", and the last one that names
  * a box decides. Null when the path is no media address.
  */
 export function readMediaAddress(pathname: string, search: string): MediaAddress | null {
   const [, padded, stored] = /^\/media\/(?:crop\/1\/([0-9a-f]{6}\/\d+x\d+)\/)?(.+)$/i.exec(pathname) ?? [];
-  if (!stored) return null;
-  const key = decodeURIComponent(stored);
+  const key = decode(stored ?? '');
+  if (!key) return null;
   if (padded) {
     const [background, box] = padded.split('/');
     const [width, height] = box.split('x').map(size);
@@ -34,7 +43,7 @@ export function readMediaAddress(pathname: string, search: string): MediaAddress
   }
 
   const address: MediaAddress = { key, fit: 'whole' };
-  for (const step of decodeURIComponent(search).split(/[?|]/)) {
+  for (const step of decode(search).split(/[?|]/)) {
     const exact = /thumbnail\/(\d+)x(\d+)!/.exec(step);
     const percent = /thumbnail\/!(\d+)p/.exec(step);
     const view = /(?:imageView2\/([12])|vframe\/jpg\/offset\/\d+)((?:\/[wh]\/\d+)+)/.exec(step);
@@ -51,10 +60,10 @@ export function readMediaAddress(pathname: string, search: string): MediaAddress
 
 /** The size of the picture that answers an address, for a drawing of the given size. */
 export function sizeFor(
-  { width, height, share, fit }: MediaAddress,
+  { width, height, share, fit, background }: MediaAddress,
   [ownWidth, ownHeight]: readonly [number, number],
 ): [number, number] {
-  if (width && height && fit === 'fill') return [width, height];
+  if (width && height && (fit === 'fill' || background)) return [width, height];
   if (!width && !height) return [Math.round(ownWidth * (share ?? 1)), Math.round(ownHeight * (share ?? 1))];
   const scale = Math.min((width ?? Infinity) / ownWidth, (height ?? Infinity) / ownHeight);
   return [Math.max(1, Math.round(ownWidth * scale)), Math.max(1, Math.round(ownHeight * scale))];
