@@ -3,6 +3,7 @@ import { drawBrand } from './brands.ts';
 import { drawCarPicture } from './car/index.ts';
 import { drawMenuIcon } from './icons.ts';
 import { drawAvatar, drawStore } from './people.ts';
+import { drawStatus } from './status.ts';
 
 export interface Picture {
   size: readonly [width: number, height: number];
@@ -22,6 +23,7 @@ const folders: Record<string, Draw> = {
   guarantee: drawGuarantee,
   avatar: drawAvatar,
   store: drawStore,
+  status: drawStatus,
 };
 
 export function drawPicture(key: string): Picture | null {
