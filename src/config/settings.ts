@@ -28,6 +28,9 @@ export const settings = {
   packageName: process.env.EXPO_PUBLIC_PACKAGE_NAME || 'com.velmor.rovaly',
   urlScheme: 'rovaly',
 
+  /** A name that the backend gives to whoever has none, beside "微信用户"; its owner is asked for a better one. */
+  defaultNickname: process.env.EXPO_PUBLIC_DEFAULT_NICKNAME || '新用户',
+
   /** Shared with the backend; request bodies are enciphered with it. */
   bodyKey: process.env.EXPO_PUBLIC_BODY_KEY || '6d1f0c8e2b7a4953a1e6d4c0b8f73529',
 

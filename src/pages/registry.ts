@@ -6,4 +6,6 @@ type LoadPage = () => Promise<{ default: PageScreen }>;
 export const pageRegistry: Record<string, LoadPage | undefined> = {
   'app_usedcar-new_car_page': () => import('./home/newCars'),
   'app_usedcar-page2': () => import('./home/usedCars'),
+  'app_usedcar-qoruser_login': () => import('./login/userLogin'),
+  'feature-login': () => import('./login/gatedLogin'),
 };

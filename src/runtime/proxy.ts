@@ -78,6 +78,8 @@ export class VykProxyBase extends RuntimeFunctions {
 
   goToHref = goToHrefFactory(() => this._screenNavigation);
   navigateBack: (ignored?: unknown) => void = navigateBackFactory(() => this._screenNavigation);
+  /** Whether this page's screen is the one that the user sees. */
+  isFocused = (): boolean => this._screenNavigation?.isFocused() ?? false;
   scanCode = scanCodeFactory(() => this._screenNavigation);
   showActionSheet = showActionSheetFactory(() => this._extendVars.showActionSheetWithOptions);
 

@@ -1,0 +1,243 @@
+import { View } from 'react-native';
+import type { PageProps } from '../../runtime/definePage';
+import { makeStyles } from '../../runtime/makeStyles';
+import { NativeButton, ZorbelcInput, ZorbelcText, ZorbelcView, type ZorbelcInputProps } from '../../runtime/views';
+import { Icon } from '../common/Icon';
+import { calcCodeDisplay } from '../common/smsCode';
+import type { LoginState, LoginView } from './login.store';
+
+export type LoginPage = PageProps<LoginState>;
+
+interface Field extends Pick<ZorbelcInputProps, 'type' | 'password' | 'placeholder'> {
+  id: string;
+  name: 'username' | 'password' | 'password1' | 'password2' | 'code';
+  action: string;
+  /** The link that sends a code to the number in this field. */
+  sendCode?: string;
+}
+
+interface Control {
+  id: string;
+  action: string;
+  text: string;
+}
+
+interface FormView {
+  title: string;
+  fields: Field[];
+  links: Control[];
+  skip?: string;
+  submit: Control;
+  agreement: { tick: string; text: string; service: string; privacy: string };
+}
+
+const mobileField = (id: string, sendCode: string): Field => ({
+  id,
+  name: 'username',
+  action: 'changeUsername',
+  placeholder: '请输入手机号',
+  type: 'number',
+  sendCode,
+});
+const codeField = (id: string): Field => ({
+  id,
+  name: 'code',
+  action: 'changeCode',
+  placeholder: '请输入验证码',
+});
+const toCode = (id: string): Control => ({ id, action: 'switchToCode', text: '验证码登录' });
+const toSignup = (id: string): Control => ({ id, action: 'switchToSignup', text: '注册新用户' });
+const toLogin = (id: string): Control => ({ id, action: 'switchToLogin', text: '用户名登录' });
+
+const forms: Record<LoginView, FormView> = {
+  login: {
+    title: '欢迎登录',
+    fields: [
+      { id: 'NativeInput2', name: 'username', action: 'changeUsername', placeholder: '请输入用户名' },
+      { id: 'NativeInput3', name: 'password', action: 'changePassword', placeholder: '请输入密码', password: true },
+    ],
+    links: [toCode('View12'), toSignup('View13')],
+    skip: 'NativeButton1',
+    submit: { id: 'NativeButton12', action: 'login', text: '立即登录' },
+    agreement: { tick: 'View85', text: 'View84', service: 'View83', privacy: 'View82' },
+  },
+  code: {
+    title: '验证码登录',
+    fields: [mobileField('NativeInput6', 'View53'), codeField('NativeInput5')],
+    links: [toLogin('View48'), toSignup('View47')],
+    skip: 'NativeButton14',
+    submit: { id: 'NativeButton8', action: 'codeLogin', text: '验证码登录' },
+    agreement: { tick: 'View92', text: 'View73', service: 'View72', privacy: 'View71' },
+  },
+  signup: {
+    title: '注册新用户',
+    fields: [
+      mobileField('NativeInput8', 'View66'),
+      codeField('NativeInput7'),
+      {
+        id: 'NativeInput9',
+        name: 'password1',
+        action: 'changePassword1',
+        placeholder: '请输入密码',
+        password: true,
+      },
+      {
+        id: 'NativeInput10',
+        name: 'password2',
+        action: 'changePassword2',
+        placeholder: '请再次输入密码',
+        password: true,
+      },
+    ],
+    links: [toCode('View61'), toLogin('View62')],
+    submit: { id: 'NativeButton9', action: 'signup', text: '注册新用户' },
+    agreement: { tick: 'View93', text: 'View90', service: 'View89', privacy: 'View88' },
+  },
+};
+
+function FieldRow({ field, page, onConfirm }: { field: Field; page: LoginPage; onConfirm?: () => void }) {
+  const { state, on, t, pm } = page;
+  const styles = stylesFor(pm);
+  const { id, name, action, placeholder, type = 'text', password, sendCode } = field;
+  return (
+    <View style={styles.field}>
+      <ZorbelcInput
+        value={state[name]}
+        type={type}
+        password={password}
+        placeholder={t(placeholder ?? '')}
+        style={styles.input}
+        onChange={on(`${id}:onChange:${action}:`)}
+        onConfirm={onConfirm}
+      />
+      {sendCode && (
+        <ZorbelcView viewStyle={styles.sendCode} onClick={on(`${sendCode}:onClick:sendCode:`)}>
+          <ZorbelcText style={[styles.sendCodeText, state.sending && styles.waiting]}>
+            {t(calcCodeDisplay(state))}
+          </ZorbelcText>
+        </ZorbelcView>
+      )}
+    </View>
+  );
+}
+
+function Agreement({ ids, page }: { ids: FormView['agreement']; page: LoginPage }) {
+  const { state, on, t, pm } = page;
+  const styles = stylesFor(pm);
+  const terms = (id: string, type: string, title: string) => (
+    <ZorbelcView viewStyle={styles.term} onClick={on(`${id}:onClick:viewTerm:`, { eventData: type })}>
+      <ZorbelcText style={[styles.agreementText, styles.link]}>{t(title)}</ZorbelcText>
+    </ZorbelcView>
+  );
+  return (
+    <View style={styles.agreement}>
+      <ZorbelcView
+        viewStyle={styles.tickArea}
+        accessibilityRole="checkbox"
+        accessibilityState={{ checked: state.agree }}
+        accessibilityLabel={t('我已阅读并同意')}
+        onClick={on(`${ids.tick}:onClick:toggleAgree:`)}
+      >
+        <View style={[styles.tick, state.agree && styles.ticked]}>
+          {state.agree && <Icon name="check" size={pm(9)} color="#fff" strokeWidth={4} />}
+        </View>
+      </ZorbelcView>
+      <ZorbelcView viewStyle={styles.term} onClick={on(`${ids.text}:onClick:toggleAgree:`)}>
+        <ZorbelcText style={styles.agreementText}>{t('我已阅读并同意')}</ZorbelcText>
+      </ZorbelcView>
+      {terms(ids.service, 'service', '服务协议')}
+      <ZorbelcText style={styles.agreementText}>{t('和')}</ZorbelcText>
+      {terms(ids.privacy, 'privacy', '隐私政策')}
+    </View>
+  );
+}
+
+/** The form that `state.view` names. All three draw on the same fields, so a number typed in one is there in the next. */
+export function LoginForm({ page }: { page: LoginPage }) {
+  const { state, on, t, pm } = page;
+  const styles = stylesFor(pm);
+  const { title, fields, links, skip, submit, agreement } = forms[state.view];
+  const onSubmit = on(`${submit.id}:onClick:${submit.action}:`);
+  return (
+    <View>
+      <ZorbelcText accessibilityRole="header" style={styles.title}>
+        {t(title)}
+      </ZorbelcText>
+      {fields.map((field, index) => (
+        <FieldRow
+          key={field.id}
+          field={field}
+          page={page}
+          onConfirm={index === fields.length - 1 ? onSubmit : undefined}
+        />
+      ))}
+      <View style={styles.links}>
+        {links.map(({ id, action, text }) => (
+          <ZorbelcView key={id} viewStyle={styles.linkArea} onClick={on(`${id}:onClick:${action}:`)}>
+            <ZorbelcText style={styles.linkText}>{t(text)}</ZorbelcText>
+          </ZorbelcView>
+        ))}
+      </View>
+      <View style={styles.buttons}>
+        {skip && (
+          <NativeButton viewStyle={[styles.button, styles.skip]} onClick={on(`${skip}:onClick:topage:`)}>
+            <ZorbelcText style={styles.skipText}>{t('暂不登录')}</ZorbelcText>
+          </NativeButton>
+        )}
+        <NativeButton viewStyle={styles.button} onClick={onSubmit}>
+          <ZorbelcText style={styles.buttonText}>{t(submit.text)}</ZorbelcText>
+        </NativeButton>
+      </View>
+      <Agreement ids={agreement} page={page} />
+    </View>
+  );
+}
+
+const stylesFor = makeStyles((pm) => ({
+  title: { fontSize: pm(22), lineHeight: pm(32), fontWeight: 'bold', color: '#1c1c1e', marginBottom: pm(20) },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: pm(42),
+    marginBottom: pm(12),
+    borderRadius: pm(10),
+    borderWidth: 1,
+    borderColor: '#efe6df',
+    backgroundColor: '#fff',
+    overflow: 'hidden',
+  },
+  input: { flex: 1, minWidth: 0, height: '100%', paddingHorizontal: pm(14), fontSize: pm(13) },
+  sendCode: { height: '100%', justifyContent: 'center', paddingHorizontal: pm(14) },
+  sendCodeText: { fontSize: pm(12), color: '#ff6600' },
+  waiting: { color: '#999' },
+  links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: pm(-4) },
+  linkArea: { height: pm(34), justifyContent: 'center' },
+  linkText: { fontSize: pm(12), color: '#666' },
+  buttons: { flexDirection: 'row', gap: pm(20), marginTop: pm(14) },
+  button: {
+    flex: 1,
+    height: pm(38),
+    borderRadius: pm(19),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#ff6600',
+  },
+  buttonText: { fontSize: pm(14), fontWeight: 'bold', color: '#fff' },
+  skip: { backgroundColor: '#a9abb3' },
+  skipText: { fontSize: pm(14), color: '#fff' },
+  agreement: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: pm(14) },
+  tickArea: { height: pm(34), paddingHorizontal: pm(6), justifyContent: 'center' },
+  tick: {
+    width: pm(13),
+    height: pm(13),
+    borderRadius: pm(7),
+    borderWidth: 1,
+    borderColor: '#b4b6bd',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  ticked: { borderColor: '#ff6600', backgroundColor: '#ff6600' },
+  term: { height: pm(34), justifyContent: 'center' },
+  agreementText: { fontSize: pm(11), color: '#999' },
+  link: { color: '#ff6600' },
+}));

@@ -1,0 +1,79 @@
+import { View } from 'react-native';
+import { ComNavBar } from '../../runtime/ComNavBar';
+import { qiniu } from '../../runtime/filters';
+import type { Pm } from '../../runtime/scale';
+import { Image, NativeButton, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { Icon } from '../common/Icon';
+import { LoginBackground } from './LoginBackground';
+import { LoginForm, type LoginPage } from './LoginForm';
+import { ProfileDialog } from './ProfileDialog';
+
+const CLEAR = '#F8F8F800';
+
+type Props = LoginPage & { styles: ReturnType<typeof createStyles> };
+
+function LoggedInPanel({ state: { siteuser }, styles, on, t, pm }: Props) {
+  return (
+    <View style={styles.panel}>
+      <ZorbelcView viewStyle={styles.profile} onClick={on('View7:onClick:openAccountModal:')}>
+        <Image source={qiniu(siteuser?._display_avatar, 'e,300,300')} style={styles.avatar} />
+        <View style={styles.nameRow}>
+          <ZorbelcText style={styles.name} numberOfLines={1}>
+            {t(siteuser?._display_nickname ?? '')}
+          </ZorbelcText>
+          <Icon name="edit" size={pm(12)} color="#999" />
+        </View>
+      </ZorbelcView>
+      <NativeButton viewStyle={[styles.button, styles.logout]} onClick={on('NativeButton2:onClick:logout:')}>
+        <ZorbelcText style={styles.buttonText}>{t('退出登录')}</ZorbelcText>
+      </NativeButton>
+      <NativeButton viewStyle={styles.button} onClick={on('NativeButton4:onClick:back:')}>
+        <ZorbelcText style={styles.buttonText}>{t('返回上一页')}</ZorbelcText>
+      </NativeButton>
+    </View>
+  );
+}
+
+export function LoginScreen(page: Props) {
+  const { state, styles, pm } = page;
+  return (
+    <View style={styles.page}>
+      <View style={styles.background}>
+        <LoginBackground width={pm(320)} height={pm(500)} />
+      </View>
+      <ComNavBar theme="default" statusBarBackgroundColor={CLEAR} headerBackgroundColor={CLEAR} />
+      <ZorbelcScrollView bounces={false} showScrollbar={false} contentContainerStyle={styles.content}>
+        {state.ready && (state.siteuser && !state.isDev ? <LoggedInPanel {...page} /> : <LoginForm page={page} />)}
+      </ZorbelcScrollView>
+      <ProfileDialog page={page} />
+    </View>
+  );
+}
+
+export const createStyles = (pm: Pm) => ({
+  page: { flex: 1, backgroundColor: '#fff' } as const,
+  background: { position: 'absolute', top: 0, left: 0 } as const,
+  content: { paddingHorizontal: pm(30), paddingTop: pm(78), paddingBottom: pm(30) },
+  panel: { alignItems: 'center', gap: pm(14) } as const,
+  profile: { alignItems: 'center', marginBottom: pm(24) } as const,
+  avatar: {
+    width: pm(60),
+    height: pm(60),
+    borderRadius: pm(30),
+    borderWidth: 2,
+    borderColor: '#fff',
+    backgroundColor: '#f0f1f4',
+  },
+  nameRow: { flexDirection: 'row', alignItems: 'center', gap: pm(5), maxWidth: pm(240), height: pm(34) } as const,
+  name: { flexShrink: 1, fontSize: pm(15), fontWeight: 'bold', color: '#1c1c1e' } as const,
+  button: {
+    width: pm(260),
+    height: pm(38),
+    borderRadius: pm(19),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#ff6600',
+  } as const,
+  logout: { backgroundColor: '#e5484d' },
+  buttonText: { fontSize: pm(14), fontWeight: 'bold', color: '#fff' } as const,
+});

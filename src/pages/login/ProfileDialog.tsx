@@ -1,0 +1,109 @@
+import { StyleSheet, View } from 'react-native';
+import { qiniu } from '../../runtime/filters';
+import { makeStyles } from '../../runtime/makeStyles';
+import { Image, NativeButton, ZorbelcInput, ZorbelcModal, ZorbelcText } from '../../runtime/views';
+import { Icon } from '../common/Icon';
+import { shownNickname } from './login.store';
+import type { LoginPage } from './LoginForm';
+import { StatusBarSpacer } from './StatusBarSpacer';
+
+const explanation =
+  '获取用户头像、昵称，主要用于向用户提供具体有辨识度的用户中心界面，此项操作如您选择拍照或上传本地头像，我们将使用您的相机、相册权限，请您知悉。';
+
+/** Where a user sets their picture and nickname. */
+export function ProfileDialog({ page }: { page: LoginPage }) {
+  const { state, on, t, pm } = page;
+  const styles = stylesFor(pm);
+  const { siteuser } = state;
+  return (
+    <ZorbelcModal
+      value={Boolean(state.showAccountModal && siteuser && state.showNick)}
+      maskClosable={false}
+      appendKeyboardHeight
+      rootStyle={styles.root}
+      onValueChange={on('Modal1:onValueChange:hidePop:')}
+    >
+      <View style={styles.column}>
+        <StatusBarSpacer />
+        <View style={styles.card}>
+          <ZorbelcText accessibilityRole="header" style={styles.title}>
+            {t('获取您的昵称、头像')}
+          </ZorbelcText>
+          <ZorbelcText style={styles.explanation}>{t(explanation)}</ZorbelcText>
+          {siteuser && (
+            <View style={styles.rows}>
+              <View style={styles.row}>
+                <ZorbelcText style={styles.label} numberOfLines={1}>
+                  {t('头像')}
+                </ZorbelcText>
+                <Image source={qiniu(siteuser._display_avatar, 'e,300,300')} style={styles.thumbnail} />
+                <Icon name="right" size={pm(10)} color="#999" />
+              </View>
+              <View style={styles.row}>
+                <ZorbelcText style={styles.label} numberOfLines={1}>
+                  {t('昵称')}
+                </ZorbelcText>
+                <ZorbelcInput
+                  value={shownNickname(siteuser)}
+                  type="nickname"
+                  confirmType="done"
+                  focus={state.focus}
+                  placeholder={t('请输入昵称')}
+                  style={styles.nickname}
+                  onChange={on('NativeInput11:onChange:handleInput:')}
+                  onBlur={on('NativeInput11:onBlur:handleInput:')}
+                />
+              </View>
+            </View>
+          )}
+          <NativeButton viewStyle={styles.save} onClick={on('NativeButton6:onClick:save:')}>
+            <ZorbelcText style={styles.saveText}>{t('保存')}</ZorbelcText>
+          </NativeButton>
+        </View>
+      </View>
+    </ZorbelcModal>
+  );
+}
+
+const stylesFor = makeStyles((pm) => ({
+  root: { justifyContent: 'center', alignItems: 'center' },
+  column: { width: pm(280) },
+  card: { alignItems: 'center', padding: pm(20), borderRadius: pm(10), backgroundColor: '#fff' },
+  title: { fontSize: pm(16), lineHeight: pm(24), fontWeight: 'bold', color: '#1c1c1e' },
+  explanation: { marginTop: pm(8), fontSize: pm(11), lineHeight: pm(17), color: '#999' },
+  rows: {
+    alignSelf: 'stretch',
+    marginTop: pm(14),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: '#e6e6ea',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: pm(50),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#e6e6ea',
+  },
+  label: { flexShrink: 0, width: pm(60), fontSize: pm(13), color: '#1c1c1e' },
+  thumbnail: {
+    width: pm(30),
+    height: pm(30),
+    marginLeft: 'auto',
+    marginRight: pm(8),
+    borderRadius: pm(5),
+    borderWidth: 1,
+    borderColor: '#eee',
+    backgroundColor: '#f0f1f4',
+  },
+  nickname: { flex: 1, minWidth: 0, height: '100%', fontSize: pm(13), textAlign: 'right' },
+  save: {
+    width: pm(160),
+    height: pm(40),
+    marginTop: pm(20),
+    borderRadius: pm(20),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#ff6600',
+  },
+  saveText: { fontSize: pm(14), fontWeight: 'bold', color: '#fff' },
+}));

@@ -1,0 +1,4 @@
+import { loginPage } from './loginPage';
+
+/** What the login gate of every page opens. */
+export default loginPage('feature-login');

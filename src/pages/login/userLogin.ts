@@ -1,0 +1,3 @@
+import { loginPage } from './loginPage';
+
+export default loginPage('app_usedcar-qoruser_login');
