@@ -28,6 +28,10 @@ export const settings = {
   packageName: process.env.EXPO_PUBLIC_PACKAGE_NAME || 'com.velmor.rovaly',
   urlScheme: 'rovaly',
 
+  /** Opened by the contract pages when they are given no contract. */
+  sampleContract: process.env.EXPO_PUBLIC_SAMPLE_CONTRACT || '0069ad6e-4d76-5922-aff0-6d2b94a2aa13',
+  helpUrl: process.env.EXPO_PUBLIC_HELP_URL || `${siteUrl}/terms/service`,
+
   /** A name that the backend gives to whoever has none, beside "微信用户"; its owner is asked for a better one. */
   defaultNickname: process.env.EXPO_PUBLIC_DEFAULT_NICKNAME || '新用户',
 

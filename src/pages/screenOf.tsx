@@ -5,12 +5,15 @@ import { ComNavBar } from '../runtime/ComNavBar';
 import type { PageScreen, PageScreenProps } from '../runtime/definePage';
 import { PlainPage } from './PlainPage';
 import { pageRegistry } from './registry';
+import { webPages } from './webPages';
 
 const loadedPages = new Map<string, PageScreen>();
 const screens = new Map<string, ComponentType<any>>();
 
+const loaderOf = (slug: string) => pageRegistry[slug] ?? webPages[slug];
+
 async function loadPage(slug: string): Promise<PageScreen> {
-  const { default: screen } = await pageRegistry[slug]!();
+  const { default: screen } = await loaderOf(slug)!();
   loadedPages.set(slug, screen);
   return screen;
 }
@@ -62,7 +65,7 @@ function WaitingPage({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () =
 export function screenOf(slug: string): ComponentType<any> {
   const known = screens.get(slug);
   if (known) return known;
-  const screen = pageRegistry[slug] ? createScreen(slug) : PlainPage;
+  const screen = loaderOf(slug) ? createScreen(slug) : PlainPage;
   screens.set(slug, screen);
   return screen;
 }

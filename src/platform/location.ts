@@ -2,6 +2,9 @@ import * as Location from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
 import { PermissionsAndroid } from 'react-native';
 
+/** The whole service, for web pages that call it by name. */
+export const locationService: Record<string, unknown> = Location;
+
 export type LocationPermission = 'granted' | 'denied' | 'undetermined';
 
 export interface Coordinates {

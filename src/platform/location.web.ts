@@ -1,6 +1,9 @@
+import * as Location from 'expo-location';
 import type { Fix, LocationPermission, LocationSubscription } from './location';
 
 export type * from './location';
+
+export const locationService: Record<string, unknown> = Location;
 
 export const LOCATION_TASK = 'rovaly:location';
 

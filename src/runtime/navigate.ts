@@ -10,7 +10,19 @@ export interface GoToOptions {
   redirectTo?: boolean;
 }
 
-/** Opens a route by name with a query; a tab is switched to, and never takes another screen's place. */
+/** Opens a route; a tab is switched to, and never takes another screen's place. */
+export function openRoute(
+  navigation: ScreenNavigation,
+  name: string,
+  params: object,
+  { redirectTo }: GoToOptions = {},
+): void {
+  if (isTabPath(name)) navigation.navigate('Root', { screen: name, params }, { pop: true });
+  else if (redirectTo) navigation.dispatch(StackActions.replace(name, params));
+  else navigation.navigate(name, params, { pop: true });
+}
+
+/** Opens a route that is written as a name with a query. */
 export const goToHrefFactory =
   (getNavigation: () => ScreenNavigation | null) =>
   (href: string, options: GoToOptions = {}): void => {
@@ -18,10 +30,7 @@ export const goToHrefFactory =
     const [name, query] = String(href ?? '').split('?');
     const navigation = getNavigation();
     if (!name || !navigation) return;
-    const params = query ? getUrlParamsAsFarAsPossible(query) : {};
-    if (isTabPath(name)) navigation.navigate('Root', { screen: name, params }, { pop: true });
-    else if (options.redirectTo) navigation.dispatch(StackActions.replace(name, params));
-    else navigation.navigate(name, params, { pop: true });
+    openRoute(navigation, name, query ? getUrlParamsAsFarAsPossible(query) : {}, options);
   };
 
 /** One step, whatever it is given. */

@@ -1,6 +1,6 @@
 /**
  * Writes the script that runs inside the app's web pages (src/webview/page) into the app as a text:
- *   node tools/embedPageScripts.ts
+ *   node tools/embedPageScripts.mts
  */
 import { readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
@@ -37,7 +37,7 @@ load(0);
 /** A script element ends at the first "</script", also inside a text. */
 const asText = (code: string) => JSON.stringify(code.replaceAll('</', '<\\/'));
 
-export const generate = () => `/** Made by tools/embedPageScripts.ts from the other files of this folder. */
+export const generate = () => `/** Made by tools/embedPageScripts.mts from the other files of this folder. */
 export const blocksFiles = {
   page_vykapp: ${asText(bundle('main.ts'))},
   page_vykapp_polyfill: ${asText(bundle('polyfill.ts'))},
