@@ -2,6 +2,13 @@
 
 export type Point = readonly [x: number, y: number];
 
+/** Points written as in a drawing: "0,0 1,0.5". */
+export const points = (text: string): Point[] =>
+  text.split(' ').map((pair) => {
+    const [x, y] = pair.split(',').map(Number);
+    return [x, y];
+  });
+
 export const short = (value: number) => String(Math.round(value * 10) / 10);
 
 export const escapeText = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
@@ -125,10 +132,6 @@ export class Paints {
 
   round(...stops: Stop[]): string {
     return this.#add((id) => `<radialGradient id="${id}">${stopTexts(stops)}</radialGradient>`);
-  }
-
-  clip(shape: string): string {
-    return this.#add((id) => `<clipPath id="${id}">${shape}</clipPath>`);
   }
 
   get definitions(): string {

@@ -1,7 +1,7 @@
 import type { Picture } from '../picture.ts';
 import { Paints } from '../svg.ts';
 import { drawCar, paintColors } from './exterior.ts';
-import type { Looks } from './exterior.ts';
+import type { Looks } from './drawing.ts';
 import { drawDashboard, drawSeats } from './interior.ts';
 import type { Camera } from './model.ts';
 import { drawScene } from './scenes.ts';

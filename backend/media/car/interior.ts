@@ -1,4 +1,4 @@
-import { curve, path, tone } from '../svg.ts';
+import { curve, path, points, tone } from '../svg.ts';
 import type { Paints, Point } from '../svg.ts';
 
 interface Trim {
@@ -29,38 +29,9 @@ const trimOf = (design: number) => trims[(design * 5) % trims.length];
 function drawOutside(paints: Paints): string {
   return (
     rect(0, 0, 1200, 420, 0, paints.down([0, '#9cc6e8'], [0.75, '#edf5fa'])) +
-    shape(
-      [
-        [0, 300],
-        [210, 236],
-        [380, 286],
-        [560, 214],
-        [760, 288],
-        [960, 240],
-        [1200, 298],
-        [1200, 420],
-        [0, 420],
-      ],
-      '#b4c7d5',
-    ) +
-    shape(
-      [
-        [0, 340],
-        [1200, 332],
-        [1200, 420],
-        [0, 420],
-      ],
-      '#a9b49a',
-    ) +
-    shape(
-      [
-        [540, 334],
-        [640, 334],
-        [900, 420],
-        [300, 420],
-      ],
-      '#a3a9b0',
-    )
+    shape(points('0,300 210,236 380,286 560,214 760,288 960,240 1200,298 1200,420 0,420'), '#b4c7d5') +
+    shape(points('0,340 1200,332 1200,420 0,420'), '#a9b49a') +
+    shape(points('540,334 640,334 900,420 300,420'), '#a3a9b0')
   );
 }
 
@@ -97,24 +68,8 @@ export function drawDashboard(design: number, electric: boolean, paints: Paints)
 
   return (
     drawOutside(paints) +
-    shape(
-      [
-        [0, 0],
-        [64, 0],
-        [176, 372],
-        [0, 430],
-      ],
-      paints.across([0, '#1d2025'], [1, '#3b4048']),
-    ) +
-    shape(
-      [
-        [1200, 0],
-        [1136, 0],
-        [1024, 372],
-        [1200, 430],
-      ],
-      paints.across([0, '#3b4048'], [1, '#1d2025']),
-    ) +
+    shape(points('0,0 64,0 176,372 0,430'), paints.across([0, '#1d2025'], [1, '#3b4048'])) +
+    shape(points('1200,0 1136,0 1024,372 1200,430'), paints.across([0, '#3b4048'], [1, '#1d2025'])) +
     rect(0, 0, 1200, 26, 0, '#caccce') +
     rect(590, 16, 20, 40, 0, '#23262b') +
     rect(500, 44, 200, 54, 18, '#1d2025') +
@@ -151,16 +106,7 @@ export function drawDashboard(design: number, electric: boolean, paints: Paints)
     `<ellipse cx="${wheel.x}" cy="${wheel.y}" rx="${wheel.size}" ry="${wheel.size * 0.96}" fill="none" stroke="#1a1d21" stroke-width="34"/>` +
     `<ellipse cx="${wheel.x}" cy="${wheel.y - 3}" rx="${wheel.size + 3}" ry="${wheel.size * 0.96}" fill="none" stroke="#5a626d" stroke-width="5" opacity=".8"/>` +
     smooth(
-      [
-        [248, 520],
-        [318, 508],
-        [388, 520],
-        [398, 566],
-        [366, 612],
-        [318, 620],
-        [270, 612],
-        [238, 566],
-      ],
+      points('248,520 318,508 388,520 398,566 366,612 318,620 270,612 238,566'),
       paints.down([0, '#454a53'], [1, '#23262c']),
     ) +
     `<circle cx="318" cy="562" r="21" fill="none" stroke="${strip}" stroke-width="4"/><path d="m318 549 9 13-9 13-9-13Z" fill="${strip}"/>` +
@@ -236,24 +182,8 @@ export function drawSeats(design: number, paints: Paints): string {
     cushion(508, 692, 2) +
     [486, 704].map((x) => rect(x, 498, 20, 30, 5, '#17191d') + rect(x + 4, 502, 12, 9, 2, '#e03a32')).join('') +
     `<path d="M130 700h940l60 100H70Z" fill="${paints.down([0, '#2a2d33'], [1, '#16181c'])}"/>` +
-    shape(
-      [
-        [250, 716],
-        [520, 716],
-        [510, 800],
-        [210, 800],
-      ],
-      '#3d424a',
-    ) +
-    shape(
-      [
-        [950, 716],
-        [680, 716],
-        [690, 800],
-        [990, 800],
-      ],
-      '#3d424a',
-    ) +
+    shape(points('250,716 520,716 510,800 210,800'), '#3d424a') +
+    shape(points('950,716 680,716 690,800 990,800'), '#3d424a') +
     door(-1) +
     door(1)
   );

@@ -1,4 +1,4 @@
-import { curve, path } from '../svg.ts';
+import { curve, path, points } from '../svg.ts';
 import type { Paints, Point } from '../svg.ts';
 
 const rect = (x: number, y: number, width: number, height: number, fill: string, more = '') =>
@@ -77,100 +77,35 @@ function street(paints: Paints): string {
 }
 
 function plateau(paints: Paints): string {
-  const ridge = (points: Point[], fill: string) =>
-    `<path d="${path([[0, horizon], ...points, [1200, horizon]])}" fill="${fill}"/>`;
-  const peaks: Point[] = [
-    [0, 300],
-    [110, 240],
-    [190, 290],
-    [330, 130],
-    [430, 230],
-    [520, 190],
-    [640, 290],
-    [790, 110],
-    [900, 230],
-    [980, 180],
-    [1110, 280],
-    [1200, 230],
-  ];
+  const ridge = (line: Point[], fill: string) =>
+    `<path d="${path([[0, horizon], ...line, [1200, horizon]])}" fill="${fill}"/>`;
+  const peaks = points(
+    '0,300 110,240 190,290 330,130 430,230 520,190 640,290 790,110 900,230 980,180 1110,280 1200,230',
+  );
   const snow: Point[][] = [
-    [
-      [330, 130],
-      [262, 215],
-      [300, 204],
-      [322, 232],
-      [352, 200],
-      [378, 224],
-      [400, 200],
-    ],
-    [
-      [790, 110],
-      [712, 198],
-      [752, 188],
-      [782, 222],
-      [812, 186],
-      [842, 212],
-      [872, 198],
-    ],
-    [
-      [980, 180],
-      [930, 215],
-      [968, 210],
-      [990, 228],
-      [1028, 216],
-    ],
-    [
-      [110, 240],
-      [72, 262],
-      [104, 262],
-      [130, 272],
-      [156, 264],
-    ],
+    points('330,130 262,215 300,204 322,232 352,200 378,224 400,200'),
+    points('790,110 712,198 752,188 782,222 812,186 842,212 872,198'),
+    points('980,180 930,215 968,210 990,228 1028,216'),
+    points('110,240 72,262 104,262 130,272 156,264'),
   ];
   return (
     rect(0, 0, 1200, horizon, paints.down([0, '#7fb4e0'], [1, '#e3f0f9'])) +
     `<g fill="#fff" opacity=".75"><ellipse cx="220" cy="90" rx="120" ry="17"/><ellipse cx="290" cy="76" rx="70" ry="15"/><ellipse cx="1000" cy="70" rx="110" ry="14"/></g>` +
     ridge(peaks, paints.down([0, '#8ea6bf'], [1, '#bccbd8'])) +
     snow.map((cap) => `<path d="${path(cap)}" fill="#fff"/>`).join('') +
-    `<path d="${curve([
-      [0, 400],
-      [180, 372],
-      [420, 410],
-      [700, 378],
-      [960, 408],
-      [1200, 376],
-    ])}V${horizon}H0Z" fill="#a9b98f"/>` +
-    `<path d="${curve([
-      [0, 440],
-      [260, 424],
-      [560, 448],
-      [860, 428],
-      [1200, 446],
-    ])}V${horizon}H0Z" fill="#93a77a"/>` +
+    `<path d="${curve(points('0,400 180,372 420,410 700,378 960,408 1200,376'))}V${horizon}H0Z" fill="#a9b98f"/>` +
+    `<path d="${curve(points('0,440 260,424 560,448 860,428 1200,446'))}V${horizon}H0Z" fill="#93a77a"/>` +
     rect(0, horizon, 1200, 330, paints.down([0, '#b4b3ab'], [1, '#cfcdc4']))
   );
 }
 
 function evening(paints: Paints): string {
   return (
-    rect(0, 0, 1200, horizon, paints.down([0, '#7d8fb8'], [0.6, '#f0c3a4'], [1, '#fbe3c4'])) +
+    rect(0, 0, 1200, horizon, paints.down([0, '#8fb0d9'], [0.6, '#f6cfae'], [1, '#fdebd2'])) +
     `<circle cx="880" cy="372" r="54" fill="#fff3dc" opacity=".9"/>` +
-    `<path d="${curve([
-      [0, 380],
-      [200, 330],
-      [420, 388],
-      [660, 340],
-      [900, 398],
-      [1200, 346],
-    ])}V${horizon}H0Z" fill="#a08fa6"/>` +
-    `<path d="${curve([
-      [0, 428],
-      [280, 396],
-      [600, 436],
-      [880, 408],
-      [1200, 432],
-    ])}V${horizon}H0Z" fill="#8a7c95"/>` +
-    rect(0, horizon, 1200, 330, paints.down([0, '#a59ca3'], [1, '#cdc4c4']))
+    `<path d="${curve(points('0,380 200,330 420,388 660,340 900,398 1200,346'))}V${horizon}H0Z" fill="#bfa9b0"/>` +
+    `<path d="${curve(points('0,428 280,396 600,436 880,408 1200,432'))}V${horizon}H0Z" fill="#a8959f"/>` +
+    rect(0, horizon, 1200, 330, paints.down([0, '#cdc3bd'], [1, '#e9e1da']))
   );
 }
 
