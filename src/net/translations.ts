@@ -57,6 +57,10 @@ export async function setLang(code?: string | null): Promise<string> {
   return lang;
 }
 
+/** Tells whether texts are shown in a language; choosing one doesn't do it while its table can't be had. */
+export const isLangShown = (lang: string): boolean =>
+  current.lang === lang && (lang === SOURCE_LANG || current.data !== null);
+
 const subscribe = (listener: () => void) => {
   globalEvents.on(CHANGED, listener);
   return () => globalEvents.removeListener(CHANGED, listener);

@@ -20,10 +20,51 @@ export function carTags(car: CarData, t: (text: string) => string): string[] {
 interface CarCardProps {
   car: Car;
   onClick?: () => void;
+  /** Only the names and the price, beside a larger picture. */
+  isBrief?: boolean;
 }
 
-/** A car in a list: picture, names, mileage and place, tags, and the prices below. */
-export function CarCard({ car: { data }, onClick }: CarCardProps) {
+/** A car in a list. */
+export function CarCard({ isBrief, ...props }: CarCardProps) {
+  return isBrief ? <BriefCard {...props} /> : <FullCard {...props} />;
+}
+
+function BriefCard({ car: { data }, onClick }: CarCardProps) {
+  const { pm, t } = usePage();
+  const styles = stylesFor(pm);
+  const series = data.series_uuid__toone?.data?.name ?? '';
+  return (
+    <ZorbelcView viewStyle={[styles.card, styles.top]} onClick={onClick} accessibilityLabel={series}>
+      <View style={[styles.picture, styles.largePicture]}>
+        <Image source={qiniu(data.car_imgs?.[0]?.data?.file_path, 'd,220,160')} style={StyleSheet.absoluteFill} />
+      </View>
+      <View style={styles.names}>
+        <View style={styles.titleLine}>
+          {data.is_score && (
+            <ZorbelcText
+              style={[styles.score, styles.inlineScore]}
+            >{`${t('官方评分')} ${data.score ?? ''}`}</ZorbelcText>
+          )}
+          <ZorbelcText style={[styles.series, styles.shrinking]} numberOfLines={1}>
+            {t(series)}
+          </ZorbelcText>
+        </View>
+        <ZorbelcText style={[styles.model, styles.briefModel]} numberOfLines={1}>
+          {t(data.models_uuid__toone?.data?.name ?? '')}
+        </ZorbelcText>
+        <View style={styles.priceLine}>
+          <ZorbelcText style={styles.price}>{`${inTenThousands(data.price)}${t('万元')}`}</ZorbelcText>
+          <ZorbelcText style={[styles.firstPrice, styles.shrinking]} numberOfLines={1}>
+            {`${t('最低')}${t(data._payment_ratio_display ?? '')}`}
+          </ZorbelcText>
+        </View>
+      </View>
+    </ZorbelcView>
+  );
+}
+
+/** Picture, names, mileage and place, tags, and the prices below. */
+function FullCard({ car: { data }, onClick }: CarCardProps) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   const series = data.series_uuid__toone?.data?.name ?? '';
@@ -36,7 +77,11 @@ export function CarCard({ car: { data }, onClick }: CarCardProps) {
       <View style={styles.top}>
         <View style={styles.picture}>
           <Image source={qiniu(data.car_imgs?.[0]?.data?.file_path, 'd,200,150')} style={StyleSheet.absoluteFill} />
-          {data.is_score && <ZorbelcText style={styles.score}>{`${t('官方评分')} ${data.score ?? ''}`}</ZorbelcText>}
+          {data.is_score && (
+            <ZorbelcText
+              style={[styles.score, styles.cornerScore]}
+            >{`${t('官方评分')} ${data.score ?? ''}`}</ZorbelcText>
+          )}
         </View>
         <View style={styles.names}>
           <ZorbelcText style={styles.series} numberOfLines={1}>
@@ -71,20 +116,17 @@ const stylesFor = makeStyles((pm) => ({
   card: { backgroundColor: '#fff', borderRadius: pm(8), padding: pm(10), marginHorizontal: pm(10), marginTop: pm(10) },
   top: { flexDirection: 'row' },
   picture: { width: pm(100), height: pm(75), borderRadius: pm(5), overflow: 'hidden', backgroundColor: '#f0f1f4' },
-  score: {
-    position: 'absolute',
-    left: 0,
-    top: 0,
-    paddingHorizontal: pm(5),
-    borderBottomRightRadius: pm(5),
-    backgroundColor: '#19a97b',
-    color: '#fff',
-    fontSize: pm(9),
-    lineHeight: pm(15),
-  },
+  largePicture: { width: pm(110), height: pm(80) },
+  score: { paddingHorizontal: pm(5), backgroundColor: '#19a97b', color: '#fff', fontSize: pm(9), lineHeight: pm(15) },
+  cornerScore: { position: 'absolute', left: 0, top: 0, borderBottomRightRadius: pm(5) },
+  inlineScore: { marginRight: pm(5), borderRadius: pm(3) },
+  titleLine: { flexDirection: 'row', alignItems: 'center' },
+  shrinking: { flexShrink: 1 },
   names: { flex: 1, marginLeft: pm(10) },
   series: { fontSize: pm(14), lineHeight: pm(20), fontWeight: 'bold', color: '#1c1c1e' },
   model: { flex: 1, fontSize: pm(11), lineHeight: pm(16), color: '#666' },
+  briefModel: { marginTop: pm(4) },
+  priceLine: { flexDirection: 'row', alignItems: 'baseline', gap: pm(8) },
   facts: { fontSize: pm(10), lineHeight: pm(15), color: '#999' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(5), marginTop: pm(8) },
   tag: {

@@ -1,5 +1,6 @@
 import type { DarurVykProxy, VykProxyBase } from '../../runtime/proxy';
 import { momentOf, toTimeText } from '../../runtime/dateformat';
+import type { Actions } from '../../runtime/store';
 import { listKwargs, type ListReply } from './records';
 
 export interface City {
@@ -39,14 +40,49 @@ export async function readChosenCity(vyk: VykProxyBase): Promise<City> {
 
 export const storeCity = (vyk: VykProxyBase, city: City) => vyk.setStorage('city', city);
 
-/** The uuid of the city's own record, by which cars are filtered; "" when the backend knows no such city. */
-export async function loadCityUuid(vyk: DarurVykProxy, city: City): Promise<string> {
+/** A city's record keeps its uuid, so it is looked up once, by whichever page comes first. */
+const cityUuids = new Map<string, Promise<string>>();
+
+async function loadCityUuid(vyk: DarurVykProxy, code: string): Promise<string> {
   const reply: ListReply<object> = await vyk.app.run(
     'regions_admin.list',
-    listKwargs({ limit: 10, filters: { data__regions_id: city.code } }),
+    listKwargs({ limit: 10, filters: { data__regions_id: code } }),
   );
-  return reply.objects?.[0]?.uuid ?? '';
+  const uuid = reply.objects?.[0]?.uuid;
+  if (!uuid) cityUuids.delete(code);
+  return uuid ?? '';
 }
+
+function findCityUuid(vyk: DarurVykProxy, { code }: City): Promise<string> {
+  const known = cityUuids.get(code);
+  if (known) return known;
+  const found = loadCityUuid(vyk, code);
+  cityUuids.set(code, found);
+  found.catch(() => cityUuids.delete(code));
+  return found;
+}
+
+export interface CityState {
+  adcode_item: City | null;
+  /** The uuid of the city's own record, by which cars are filtered; "" when the backend knows no such city. */
+  city_uuid: string;
+}
+
+/** How the pages that show the cars of one city find it. */
+export const cityActions = <State extends CityState>(vyk: DarurVykProxy): Actions<State> => ({
+  async loadIpInfo({ commit }) {
+    commit('setState', { 'state.adcode_item': await readChosenCity(vyk) });
+  },
+
+  /** Answers the uuid, too: each load of cars asks for it, and a failure is that load's own. */
+  async 查询省市区({ state, commit }) {
+    const city = state.adcode_item ?? DEFAULT_CITY;
+    const uuid = await findCityUuid(vyk, city);
+    const isShown = city.code === (state.adcode_item ?? DEFAULT_CITY).code;
+    if (isShown && uuid !== state.city_uuid) commit('setState', { 'state.city_uuid': uuid });
+    return uuid;
+  },
+});
 
 export const isFresh = ({ time }: CachedPosition, now = Date.now()) => {
   const fraction = /\.(\d{1,3})/.exec(time)?.[1] ?? '0';

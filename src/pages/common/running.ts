@@ -30,20 +30,18 @@ export function createNewest() {
   };
 }
 
-/** Lets a question that is asked again while its answer is on the way share that answer. */
-export function createJoined() {
-  let running: { question: string; answer: Promise<void> } | null = null;
-  return (question: string, ask: () => Promise<void>): Promise<void> => {
-    if (running?.question === question) return running.answer;
-    const own = {
-      question,
-      answer: ask().finally(() => {
-        if (running === own) running = null;
+/** The loads that a page does once. What failed, or has not answered yet, is loaded again by `loadMissing`. */
+export function createParts() {
+  const missing = new Set<string>();
+  const load = (dispatch: (name: string) => Promise<unknown>, ...names: string[]) =>
+    together(
+      ...names.map(async (name) => {
+        missing.add(name);
+        await dispatch(name);
+        missing.delete(name);
       }),
-    };
-    running = own;
-    return own.answer;
-  };
+    );
+  return { load, loadMissing: (dispatch: (name: string) => Promise<unknown>) => load(dispatch, ...missing) };
 }
 
 export const wait = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));

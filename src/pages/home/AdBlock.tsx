@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { definePage, type PageProps } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
 import type { Pm } from '../../runtime/scale';
-import { Swiper, ZorbelcImage, ZorbelcView } from '../../runtime/views';
+import { Swiper, Video, ZorbelcImage, ZorbelcView } from '../../runtime/views';
 import { adBlockStore, type Ad, type AdBlockState } from './adBlock.store';
 
 type Props = PageProps<AdBlockState, ReturnType<typeof createStyles>>;
@@ -14,7 +14,7 @@ const createStyles = (pm: Pm) => ({
 
 function AdFrame({ ad, mode, styles, on, t }: { ad: Ad; mode: string } & Pick<Props, 'styles' | 'on' | 't'>) {
   const { key_type: kind, key } = ad.data;
-  //VIDEO
+  if (kind === 'video') return <Video source={qiniu(key)} style={styles.frame} />;
   if (kind !== 'image') return <View style={styles.frame} />;
   return (
     <ZorbelcView

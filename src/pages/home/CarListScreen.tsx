@@ -9,9 +9,10 @@ import { CarCard } from '../common/CarCard';
 import { Icon } from '../common/Icon';
 import { EmptyNotice, Waiting } from '../common/Notices';
 import type { Car } from '../common/records';
+import { sortFields } from '../common/searchForm';
 import AdBlock from './AdBlock';
 import type { CarListState } from './carList.store';
-import { sortFields } from './searchForm';
+import { SearchBar } from './SearchBar';
 
 type Props = PageProps<CarListState, ReturnType<typeof createStyles>>;
 
@@ -20,28 +21,6 @@ const AD_EVERY = 10;
 
 export const createStyles = (pm: Pm) => ({
   page: { flex: 1, backgroundColor: '#fff' } as const,
-  topBar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: pm(10), height: pm(40) } as const,
-  city: { flexDirection: 'row', alignItems: 'center', height: pm(36), maxWidth: pm(90) } as const,
-  cityName: { flexShrink: 1, fontSize: pm(14), fontWeight: 'bold', color: '#1c1c1e', marginRight: pm(3) } as const,
-  search: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: pm(30),
-    marginHorizontal: pm(8),
-    paddingHorizontal: pm(10),
-    borderRadius: pm(15),
-    backgroundColor: '#f3f4f7',
-  } as const,
-  keyword: { flex: 1, marginLeft: pm(6), fontSize: pm(12), color: '#333' } as const,
-  button: {
-    height: pm(30),
-    paddingHorizontal: pm(12),
-    borderRadius: pm(15),
-    backgroundColor: ACCENT,
-    justifyContent: 'center',
-  } as const,
-  buttonText: { fontSize: pm(12), color: '#fff' },
   sortBar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -73,33 +52,6 @@ export const createStyles = (pm: Pm) => ({
   ad: { marginTop: pm(10), height: pm(130), backgroundColor: '#fff' },
   end: { height: pm(60) },
 });
-
-function TopBar({ state, styles, on, t, pm }: Props) {
-  return (
-    <View style={styles.topBar}>
-      <ZorbelcView viewStyle={styles.city} onClick={on('View8:onClick:topage:', { eventData: 'city_select' })}>
-        <ZorbelcText style={styles.cityName} numberOfLines={1}>
-          {t(state.adcode_item?.name ?? '')}
-        </ZorbelcText>
-        <Icon name="down" size={pm(8)} color="#1c1c1e" />
-      </ZorbelcView>
-      <ZorbelcView
-        viewStyle={styles.search}
-        accessibilityRole="search"
-        accessibilityLabel={t('搜索车辆')}
-        onClick={on('View9:onClick:topage:', { eventData: 'search_page' })}
-      >
-        <Icon name="search" size={pm(13)} color="#999" />
-        <ZorbelcText style={styles.keyword} numberOfLines={1}>
-          {state.searchForm.search_name}
-        </ZorbelcText>
-      </ZorbelcView>
-      <ZorbelcView viewStyle={styles.button} onClick={on('View10:onClick:查询车辆:')}>
-        <ZorbelcText style={styles.buttonText}>{t('搜索')}</ZorbelcText>
-      </ZorbelcView>
-    </View>
-  );
-}
 
 function SortBar({ state, styles, on, t, pm }: Props) {
   const filters = [
@@ -187,13 +139,19 @@ function Cars({ state, styles, on, pm }: Props) {
 /** The screen of both car lists. */
 export const carListScreen = (title: string) =>
   function CarListScreen(props: Props) {
-    const { state, styles } = props;
+    const { state, styles, on } = props;
     return (
       <View style={styles.page}>
         <ComNavBar title={title} theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
         {state.isReady ? (
           <>
-            <TopBar {...props} />
+            <SearchBar
+              city={state.adcode_item}
+              keyword={state.searchForm.search_name}
+              onCity={on('View8:onClick:topage:', { eventData: 'city_select' })}
+              onSearch={on('View9:onClick:topage:', { eventData: 'search_page' })}
+              onButton={on('View10:onClick:查询车辆:')}
+            />
             <SortBar {...props} />
             {state.searchType && <Chips {...props} />}
             {state.isCar ? <Cars {...props} /> : <Waiting />}

@@ -1,11 +1,11 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions, StoreContext } from '../../runtime/store';
-import { DEFAULT_CITY, loadCityUuid, readChosenCity, type City } from '../common/city';
+import { cityActions, type CityState } from '../common/city';
+import { createGrowingList, type GrowingListState } from '../common/growingList';
 import { loadMember, type Member } from '../common/member';
 import { pullRefresh } from '../common/pullRefresh';
-import { listKwargs, toRow, type Car, type ListReply } from '../common/records';
-import { createJoined, createNewest, onceAtATime, together } from '../common/running';
-import { loadAdContext, type AdContext } from './adContext';
+import { listKwargs, type ListReply } from '../common/records';
+import { createParts, onceAtATime, together } from '../common/running';
 import {
   conditionKeys,
   convertFilterTypes,
@@ -14,18 +14,14 @@ import {
   type Condition,
   type ConditionTree,
   type SearchForm,
-} from './searchForm';
+} from '../common/searchForm';
+import { loadAdContext, type AdContext } from './adContext';
+import { openFromList } from './openFromList';
 
-export interface CarListState {
-  /** The city and the member have answered, or failed: the page is drawn. */
+export interface CarListState extends GrowingListState, CityState {
+  /** The city is known: the page is drawn. */
   isReady: boolean;
-  /** A search has ended. */
-  isCar: boolean;
-  hasFailed: boolean;
   member: Member | null;
-  carData: Car[];
-  adcode_item: City | null;
-  city_uuid: string;
   searchType: boolean;
   searchBrandType: boolean;
   searchConType: boolean;
@@ -34,11 +30,9 @@ export interface CarListState {
   serchItems: Chip[];
   orderBy: string[];
   includes: AdContext | null;
-  reachBottom: boolean;
   refresherTriggered: boolean;
   brandOptions: { brand_id?: string; brand_name?: string }[] | null;
   conditionOptions: ConditionTree | null;
-  query: { limit: number; offset: number };
 }
 
 export interface CarListKind {
@@ -58,10 +52,9 @@ const EVERY_ROW = 9999;
 export const carListStore =
   ({ pageName, carType, loadsAll }: CarListKind) =>
   (vyk: DarurVykProxy): { actions: Actions<CarListState> } => {
-    const newest = createNewest();
-    const join = createJoined();
+    const parts = createParts();
+    const loadCars = createGrowingList<CarListState>();
     const seriesNames = new Map<string, string>();
-    let lastFilters = '';
 
     const readHandOff = () => ({
       brandId: vyk.getGlobalLocals('brand_id') || '',
@@ -98,7 +91,6 @@ export const carListStore =
         brand_id: brandId,
         series_id: seriesId,
         search_name: keyword,
-        city_uuid: state.city_uuid,
       };
       commit('setState', {
         'state.defaultCondition': condition,
@@ -111,33 +103,17 @@ export const carListStore =
       return searchForm;
     }
 
-    async function loadCars({ state, commit }: Context, filters: SearchForm): Promise<void> {
-      const isNewest = newest.start();
-      const { limit, offset } = state.query;
-      try {
-        const reply: ListReply<Car['data']> = await vyk.app.run(
-          'car_complex_query',
-          listKwargs({ limit: loadsAll ? EVERY_ROW : limit, offset, filters, order_by: state.orderBy }),
-        );
-        if (!isNewest()) return;
-        const rows = reply.objects ?? [];
-        commit('setState', { 'state.carData': rows.map(toRow), 'state.hasFailed': false, 'state.isCar': true });
-        if (rows.length < limit) commit('setState', { 'state.reachBottom': true });
-      } catch (error) {
-        if (isNewest()) commit('setState', { 'state.hasFailed': true, 'state.isCar': true });
-        throw error;
-      }
-    }
-
-    async function search(context: Context): Promise<void> {
-      const { state, commit } = context;
+    function search(context: Context): Promise<void> {
+      const { state, dispatch } = context;
       const filters = showFilters(context);
-      const filtersKey = JSON.stringify(filters);
-      if (filtersKey !== lastFilters) commit('setState', { 'state.reachBottom': false });
-      lastFilters = filtersKey;
-      await join(JSON.stringify([filters, state.query, state.orderBy]), async () => {
-        void together(nameSeries(context, filters.series_id));
-        await loadCars(context, filters);
+      const { orderBy: order_by } = state;
+      void together(nameSeries(context, filters.series_id));
+      return loadCars(context, [state.adcode_item?.code, filters, order_by], async ({ limit, offset }) => {
+        const city_uuid: string = await dispatch('查询省市区');
+        return vyk.app.run(
+          'car_complex_query',
+          listKwargs({ limit: loadsAll ? EVERY_ROW : limit, offset, filters: { ...filters, city_uuid }, order_by }),
+        );
       });
     }
 
@@ -170,39 +146,35 @@ export const carListStore =
           } satisfies CarListState),
 
         async onLoad({ commit, dispatch }) {
-          const options = together(dispatch('获取车辆品牌'), dispatch('获取查询条件'), dispatch('loadbannar'));
-          await together(dispatch('获取登录用户信息'), dispatch('loadIpInfo'));
+          const options = parts.load(dispatch, '获取登录用户信息', '获取车辆品牌', '获取查询条件', 'loadbannar');
+          await together(dispatch('loadIpInfo'));
           commit('setState', { 'state.isReady': true });
-          await options;
-          await dispatch('查询车辆');
+          await together(options, dispatch('查询车辆'));
         },
 
-        async onShow({ dispatch }) {
+        async onShow({ dispatch }, { onShowType }) {
+          // The first show belongs to the load.
+          if (onShowType === 'init') return;
           await together(dispatch('loadIpInfo'));
           await dispatch('查询车辆');
         },
 
-        async loadIpInfo({ commit, dispatch }) {
-          commit('setState', { 'state.adcode_item': await readChosenCity(vyk) });
-          await dispatch('查询省市区');
-        },
-
-        async 查询省市区({ state, commit }) {
-          commit('setState', { 'state.city_uuid': await loadCityUuid(vyk, state.adcode_item ?? DEFAULT_CITY) });
-        },
+        ...cityActions<CarListState>(vyk),
 
         async 获取登录用户信息({ commit }) {
           commit('setState', { 'state.member': await loadMember(vyk) });
         },
 
-        async 获取车辆品牌({ commit }) {
+        async 获取车辆品牌(context) {
           const reply: ListReply<object> = await vyk.app.run('brand_admin.list', listKwargs({ limit: EVERY_ROW }));
-          commit('setState', { 'state.brandOptions': (reply.objects ?? []).map(({ data }) => data) });
+          context.commit('setState', { 'state.brandOptions': (reply.objects ?? []).map(({ data }) => data) });
+          showFilters(context);
         },
 
-        async 获取查询条件({ commit }) {
+        async 获取查询条件(context) {
           const reply: { data?: { item: ConditionTree[number] }[] } = await vyk.app.run('search_condition', {});
-          commit('setState', { 'state.conditionOptions': (reply.data ?? []).map(({ item }) => item) });
+          context.commit('setState', { 'state.conditionOptions': (reply.data ?? []).map(({ item }) => item) });
+          showFilters(context);
         },
 
         async loadbannar({ commit }) {
@@ -227,7 +199,7 @@ export const carListStore =
           return dispatch('查询车辆');
         },
 
-        handlePullRefresh: pullRefresh(({ dispatch }) => dispatch('refresh')),
+        handlePullRefresh: pullRefresh(({ dispatch }) => together(dispatch('refresh'), parts.loadMissing(dispatch))),
 
         handleScrollToLower: onceAtATime(async ({ state, commit, dispatch }: Context) => {
           if (state.reachBottom) return;
@@ -235,13 +207,7 @@ export const carListStore =
           await dispatch('查询车辆');
         }),
 
-        topage(_context, { context: { eventData: page, eventData2: carUuid } = {} }) {
-          vyk.app.goToPappUrl(
-            page,
-            { ...(carUuid ? { car_uuid: carUuid } : {}), page_name: pageName },
-            { redirectTo: false },
-          );
-        },
+        topage: openFromList(vyk, pageName),
       },
     };
   };

@@ -1,0 +1,270 @@
+import { View } from 'react-native';
+import { ComNavBar } from '../../runtime/ComNavBar';
+import type { PageProps } from '../../runtime/definePage';
+import { qiniu } from '../../runtime/filters';
+import { Include } from '../../runtime/Include';
+import type { Pm } from '../../runtime/scale';
+import { GridView, Image, Swiper, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { CarCard } from '../common/CarCard';
+import { Icon } from '../common/Icon';
+import { EmptyNotice, Waiting } from '../common/Notices';
+import { inTenThousands } from '../common/price';
+import AdBlock from './AdBlock';
+import type { HomeState } from './home.store';
+import { SearchBar } from './SearchBar';
+import { TibetanName } from './TibetanName';
+
+type Props = PageProps<HomeState, ReturnType<typeof createStyles>>;
+
+const ACCENT = '#ff6600';
+const languages = [
+  { label: 'བོད་ཡི་གསལ་ལེ་ལོ་', code: 'bur', key: 'View124' },
+  { label: '中文', code: 'zh-cn', key: 'View123' },
+];
+const noticeSlides = [{ id: 1 }, { id: 2 }, { id: 3 }];
+const PLACES = [0, 1, 2];
+
+export const createStyles = (pm: Pm) => ({
+  page: { flex: 1, backgroundColor: '#fff' } as const,
+  list: { flex: 1, backgroundColor: '#f5f5f5' },
+  white: { backgroundColor: '#fff' },
+  languages: { flexDirection: 'row', justifyContent: 'flex-end', height: pm(25), paddingRight: pm(10) } as const,
+  language: { height: pm(25), alignItems: 'center', justifyContent: 'center', backgroundColor: '#f0f1f4' } as const,
+  firstLanguage: { width: pm(65), borderTopLeftRadius: pm(13), borderBottomLeftRadius: pm(13) },
+  lastLanguage: { width: pm(35), borderTopRightRadius: pm(13), borderBottomRightRadius: pm(13) },
+  languageText: { fontSize: pm(10), color: '#666' },
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: pm(320),
+    height: pm(36),
+    paddingLeft: pm(14),
+    backgroundColor: '#fff8e6',
+  } as const,
+  noticeSlides: { width: pm(260), height: pm(24), marginLeft: pm(8) },
+  noticeText: { fontSize: pm(12), lineHeight: pm(24), color: '#a86a14' },
+  menus: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: pm(12),
+    paddingHorizontal: pm(10),
+    paddingVertical: pm(12),
+  } as const,
+  menu: { width: pm(60), height: pm(50), alignItems: 'center', justifyContent: 'space-between' } as const,
+  menuIcon: { width: pm(30), height: pm(30) },
+  menuText: { fontSize: pm(11), lineHeight: pm(16), color: '#333' },
+  ad: { width: pm(320), height: pm(130), borderRadius: pm(5), overflow: 'hidden', backgroundColor: '#fff' } as const,
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: pm(44),
+    paddingHorizontal: pm(10),
+  } as const,
+  title: { flexShrink: 1, fontSize: pm(16), fontWeight: 'bold', color: '#1c1c1e' } as const,
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(3),
+    height: pm(24),
+    paddingHorizontal: pm(10),
+    borderRadius: pm(12),
+  } as const,
+  more: { backgroundColor: '#ffeeee' },
+  moreText: { fontSize: pm(11), color: '#e5484d' },
+  coupons: { backgroundColor: ACCENT },
+  couponsText: { fontSize: pm(11), color: '#fff' },
+  promotions: { gap: pm(8), paddingHorizontal: pm(10), paddingBottom: pm(12) },
+  promotion: {
+    width: pm(130),
+    height: pm(130),
+    borderRadius: pm(8),
+    overflow: 'hidden',
+    backgroundColor: '#f7f8fa',
+  } as const,
+  promotionImage: { width: pm(130), height: pm(80), backgroundColor: '#eef0f3' },
+  promotionName: {
+    marginTop: pm(6),
+    paddingHorizontal: pm(8),
+    fontSize: pm(12),
+    lineHeight: pm(17),
+    fontWeight: 'bold',
+    color: '#1c1c1e',
+  } as const,
+  promotionPrice: { paddingHorizontal: pm(8), fontSize: pm(12), lineHeight: pm(18), color: '#e5484d' },
+  end: { height: pm(20) },
+});
+
+function Languages({ styles, on, pm }: Props) {
+  return (
+    <View style={styles.languages}>
+      {languages.map(({ label, code, key }, index) => (
+        <ZorbelcView
+          key={code}
+          viewStyle={[styles.language, index === 0 ? styles.firstLanguage : styles.lastLanguage]}
+          hitSlop={{ top: 10, bottom: 6 }}
+          accessibilityLabel={label}
+          onClick={on(`${key}:onClick:切换语言:`, { eventData: code })}
+        >
+          {code === 'bur' ? (
+            <TibetanName height={pm(13)} color="#666" />
+          ) : (
+            <ZorbelcText style={styles.languageText}>{label}</ZorbelcText>
+          )}
+        </ZorbelcView>
+      ))}
+    </View>
+  );
+}
+
+function GuestNotice({ styles, on, t, pm }: Props) {
+  return (
+    <View style={styles.notice}>
+      <Icon name="speaker" size={pm(16)} color="#e8930c" strokeWidth={1.8} />
+      <Swiper
+        data={noticeSlides}
+        autoplay
+        autoplayDelay={8}
+        autoplayLoop
+        onChange={on('Swiper2:onChange::')}
+        style={styles.noticeSlides}
+        renderItem={() => (
+          <ZorbelcText style={styles.noticeText} numberOfLines={1}>
+            {t('登录后可享受低价买车、卖车服务~')}
+          </ZorbelcText>
+        )}
+      />
+    </View>
+  );
+}
+
+function Menus({ state, styles, on, t }: Props) {
+  return (
+    <View style={[styles.menus, styles.white]}>
+      {state.menus.map(({ id, data }) => (
+        <ZorbelcView key={id} viewStyle={styles.menu} onClick={on('View20:onClick:topage:', { eventData: data.path })}>
+          <Image source={qiniu(data.icon, 'e,120,120')} style={styles.menuIcon} />
+          <ZorbelcText style={styles.menuText} numberOfLines={1}>
+            {t(data.name ?? '')}
+          </ZorbelcText>
+        </ZorbelcView>
+      ))}
+    </View>
+  );
+}
+
+/** Keeps its height while the promotions are on their way, so that the cars below don't jump. */
+function Promotions({ state, styles, on, t, pm }: Props) {
+  const { promo } = state;
+  if (promo?.length === 0) return null;
+  return (
+    <View style={styles.white}>
+      <View style={styles.heading}>
+        {promo && (
+          <>
+            <ZorbelcText style={styles.title}>{t('限时促销车辆')}</ZorbelcText>
+            <ZorbelcView
+              viewStyle={[styles.pill, styles.more]}
+              hitSlop={10}
+              onClick={on('View149:onClick:topage:', { eventData: 'page2' })}
+            >
+              <ZorbelcText style={styles.moreText}>{t('查看更多')}</ZorbelcText>
+              <Icon name="right" size={pm(8)} color="#e5484d" />
+            </ZorbelcView>
+          </>
+        )}
+      </View>
+      <ZorbelcScrollView scrollX showScrollbar={false} contentContainerStyle={styles.promotions}>
+        {promo
+          ? promo.map(({ id, car_info_uuid: uuid, img, series_name: name, price }) => (
+              <ZorbelcView
+                key={id}
+                viewStyle={styles.promotion}
+                onClick={on('View144:onClick:topage:', { eventData: 'car_detail', eventData2: uuid })}
+              >
+                <Image source={qiniu(img, 'e,260,160')} style={styles.promotionImage} />
+                <ZorbelcText style={styles.promotionName} numberOfLines={1}>
+                  {t(name ?? '')}
+                </ZorbelcText>
+                <ZorbelcText style={styles.promotionPrice} numberOfLines={1}>
+                  {inTenThousands(price)}
+                  {t('万元')}
+                </ZorbelcText>
+              </ZorbelcView>
+            ))
+          : PLACES.map((place) => <View key={place} style={styles.promotion} />)}
+      </ZorbelcScrollView>
+    </View>
+  );
+}
+
+function Top(props: Props) {
+  const { state, styles, on, t, pm } = props;
+  return (
+    <>
+      <View style={styles.white}>
+        <Languages {...props} />
+        <SearchBar
+          city={state.adcode_item}
+          onCity={on('View7:onClick:topage:', { eventData: 'city_select' })}
+          onSearch={on('View8:onClick:topage:', { eventData: 'search_page' })}
+        />
+      </View>
+      {!state.isLogin && <GuestNotice {...props} />}
+      {state.menus.length > 0 && <Menus {...props} />}
+      <View style={styles.ad}>
+        {state.includes && <Include page={AdBlock} value={state.includes} onInput={on('Include1:input::includes')} />}
+      </View>
+      <Promotions {...props} />
+      <View style={styles.heading}>
+        <ZorbelcText style={styles.title}>{t('精选车源')}</ZorbelcText>
+        <ZorbelcView
+          viewStyle={[styles.pill, styles.coupons]}
+          hitSlop={10}
+          onClick={on('View169:onClick:topage:', { eventData: 'qorcoupon_list' })}
+        >
+          <Icon name="ticket" size={pm(13)} color="#fff" strokeWidth={2} />
+          <ZorbelcText style={styles.couponsText}>{t('领券中心')}</ZorbelcText>
+        </ZorbelcView>
+      </View>
+    </>
+  );
+}
+
+export function HomeScreen(props: Props) {
+  const { state, styles, on, pm } = props;
+  return (
+    <View style={styles.page}>
+      <ComNavBar title="首页" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
+      {state.isReady ? (
+        <GridView
+          data={state.carData}
+          renderItem={({ item: car }) => (
+            <CarCard
+              isBrief
+              car={car}
+              onClick={on('View88:onClick:topage:', { eventData: 'car_detail', eventData2: car.uuid })}
+            />
+          )}
+          estimatedItemSize={pm(110)}
+          refresherEnabled
+          refresherTriggered={state.refresherTriggered}
+          onRefresherRefresh={on('ScrollView6:onRefresherRefresh:handlePullRefresh:')}
+          onScrollToLower={on('ScrollView6:onScrollToLower:handleScrollToLower:')}
+          style={styles.list}
+          header={<Top {...props} />}
+          empty={
+            state.isCar ? (
+              <EmptyNotice text={state.hasFailed ? '加载失败，请下拉重试' : '暂时没有符合的车源'} />
+            ) : (
+              <Waiting />
+            )
+          }
+          footer={<View style={styles.end} />}
+        />
+      ) : (
+        <Waiting />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,13 @@
+import { definePage } from '../../runtime/definePage';
+import { homeStore } from './home.store';
+import { createStyles, HomeScreen } from './HomeScreen';
+
+/** The home page stands under two slugs: its own, and that of the first tab. */
+export const createHome = (slug: string) =>
+  definePage({
+    slug,
+    template: 542956,
+    workflowStoreOptionsFactory: homeStore,
+    createStyles,
+    Layout: HomeScreen,
+  });

@@ -1,0 +1,153 @@
+import { isLangShown } from '../../net/translations';
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Actions, StoreContext } from '../../runtime/store';
+import { waitAtMost } from '../../runtime/waitAtMost';
+import { cityActions, type CityState } from '../common/city';
+import { createGrowingList, type GrowingListState } from '../common/growingList';
+import { loadMember, type Member } from '../common/member';
+import { pullRefresh } from '../common/pullRefresh';
+import { listKwargs, type DataRecord, type ListReply } from '../common/records';
+import { createNewest, createParts, onceAtATime, together } from '../common/running';
+import { loadAdContext, type AdContext } from './adContext';
+import { openFromList } from './openFromList';
+
+export type MenuEntry = DataRecord<{ name?: string; icon?: string; path?: string }>;
+
+export interface PromotedCar {
+  id: number;
+  car_info_uuid?: string;
+  img?: string;
+  series_name?: string;
+  price?: number;
+}
+
+export interface HomeState extends GrowingListState, CityState {
+  /** The menus and the ad group have answered, or take too long to wait for. */
+  isReady: boolean;
+  isLogin: boolean;
+  member: Member | null;
+  menus: MenuEntry[];
+  /** Null until the city's promotions are known. */
+  promo: PromotedCar[] | null;
+  includes: AdContext | null;
+  refresherTriggered: boolean;
+}
+
+type Context = StoreContext<HomeState>;
+
+const PAGE_SIZE = 3;
+const LONGEST_WAIT = 1500;
+
+/** The store of the home page, which is also the first tab. */
+export function homeStore(vyk: DarurVykProxy): { actions: Actions<HomeState> } {
+  const parts = createParts();
+  const loadCars = createGrowingList<HomeState>();
+  const newestPromotions = createNewest();
+  const newestLanguage = createNewest();
+
+  async function showCity({ state, commit, dispatch }: Context): Promise<void> {
+    const previous = state.adcode_item?.code;
+    await together(dispatch('loadIpInfo'));
+    if (state.adcode_item?.code !== previous) commit('setState', { 'state.promo': null });
+    await together(dispatch('加载促销车辆'), dispatch('加载精选车辆'));
+  }
+
+  return {
+    actions: {
+      onCreateState: ({ state }) =>
+        Object.assign(state, {
+          isReady: false,
+          isCar: false,
+          hasFailed: false,
+          isLogin: false,
+          member: null,
+          query: { limit: PAGE_SIZE, offset: 0 },
+          menus: [],
+          promo: null,
+          carData: [],
+          adcode_item: null,
+          city_uuid: '',
+          includes: null,
+          reachBottom: false,
+          refresherTriggered: false,
+        } satisfies HomeState),
+
+      async onLoad(context) {
+        const { commit, dispatch } = context;
+        const cars = showCity(context);
+        const member = parts.load(dispatch, '获取登录用户信息');
+        await waitAtMost(LONGEST_WAIT, parts.load(dispatch, '加载菜单', 'loadbannar'));
+        commit('setState', { 'state.isReady': true });
+        await together(cars, member);
+      },
+
+      async onShow(context, { onShowType }) {
+        // The first show belongs to the load.
+        if (onShowType !== 'init') await showCity(context);
+      },
+
+      ...cityActions<HomeState>(vyk),
+
+      async 获取登录用户信息({ commit }) {
+        commit('setState', { 'state.isLogin': Boolean(vyk.getLoginSiteuserId()) });
+        commit('setState', { 'state.member': await loadMember(vyk) });
+      },
+
+      async 加载菜单({ commit }) {
+        const reply: ListReply<MenuEntry['data']> = await vyk.app.run(
+          'app_menu_admin.list',
+          listKwargs({ limit: 20, order_by: ['data__sort'] }),
+        );
+        commit('setState', { 'state.menus': reply.objects ?? [] });
+      },
+
+      async loadbannar({ commit }) {
+        commit('setState', { 'state.includes': await loadAdContext(vyk, 'page1') });
+      },
+
+      async 加载促销车辆({ state, commit, dispatch }) {
+        const isNewest = newestPromotions.start();
+        try {
+          const filters = { data__is_join: true, data__city_regions_uuid: (await dispatch('查询省市区')) || null };
+          const promoted: unknown = await vyk.app.run('promo_car_admin.list', listKwargs({ limit: 10, filters }));
+          if (isNewest()) commit('setState', { 'state.promo': Array.isArray(promoted) ? promoted : [] });
+        } catch (error) {
+          if (isNewest()) commit('setState', { 'state.promo': state.promo ?? [] });
+          throw error;
+        }
+      },
+
+      加载精选车辆: (context) =>
+        loadCars(context, context.state.adcode_item?.code, async (rows) => {
+          const city = (await context.dispatch('查询省市区')) || null;
+          const filters = { data__city_regions_uuid: city, data__car_status: 'key_1' };
+          return vyk.app.run('car_info_admin.list', listKwargs({ ...rows, filters }));
+        }),
+
+      refresh({ commit, dispatch }) {
+        commit('setState', { 'state.query.offset': 0, 'state.reachBottom': false });
+        return dispatch('加载精选车辆');
+      },
+
+      handlePullRefresh: pullRefresh(({ dispatch }) =>
+        together(dispatch('refresh'), dispatch('加载促销车辆'), parts.loadMissing(dispatch)),
+      ),
+
+      handleScrollToLower: onceAtATime(async ({ state, commit, dispatch }: Context) => {
+        if (state.reachBottom) return;
+        commit('setState', { 'state.query.limit': state.query.limit + PAGE_SIZE });
+        await dispatch('加载精选车辆');
+      }),
+
+      async 切换语言(_context, { context: { eventData: lang } = {} }) {
+        const isNewest = newestLanguage.start();
+        await vyk.setLang(lang);
+        if (!isNewest()) return;
+        const title = isLangShown(lang) ? '设置成功' : '语言包加载失败，请稍后重试';
+        vyk.showToast({ title: vyk.t(title), duration: 1500 });
+      },
+
+      topage: openFromList(vyk, 'page2'),
+    },
+  };
+}

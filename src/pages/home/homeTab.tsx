@@ -1,0 +1,3 @@
+import { createHome } from './createHome';
+
+export default createHome('default-home');

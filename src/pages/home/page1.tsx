@@ -1,0 +1,3 @@
+import { createHome } from './createHome';
+
+export default createHome('app_usedcar-page1');
