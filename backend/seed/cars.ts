@@ -216,7 +216,7 @@ function addDetails(seeder: Seeder, offer: Offer, carUuid: string): void {
   const rim = series.price < 80000 ? 15 : series.price < 150000 ? 17 : series.price < 300000 ? 18 : 20;
   const tyre = `${185 + (rim - 15) * 10}/${rim > 18 ? 45 : rim > 16 ? 55 : 60} R${rim}`;
   const power = model.engine
-    ? `${model.engine.label} ${model.engine.horsepower}马力 L${model.engine.cylinders}`
+    ? `${model.engine.label} ${model.engine.horsepower}马力`
     : `纯电动 ${120 + design * 4}马力`;
 
   seeder.add('car_detail_info', {
