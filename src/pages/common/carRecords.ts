@@ -27,3 +27,9 @@ export async function loadFirst<Data = any>(
 
 export const loadCarDetail = (vyk: DarurVykProxy, carUuid: string) =>
   loadFirst<CarTechnicalData>(vyk, 'car_detail_info_admin.list', { data__car_info_uuid: carUuid });
+
+const NO_DATE = '1970-01-01T00:00:00.000000';
+
+/** Empty while nobody has entered one. */
+export const dateOfFirstRegistration = ({ first_date }: CarData): string =>
+  !first_date || first_date === NO_DATE ? '' : first_date;

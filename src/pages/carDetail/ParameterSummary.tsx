@@ -1,0 +1,88 @@
+import { View } from 'react-native';
+import { dateformat } from '../../runtime/filters';
+import { makeStyles } from '../../runtime/makeStyles';
+import { ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { Icon } from '../common/Icon';
+import { mileageInTenThousands } from '../common/price';
+import type { Props } from './CarDetailScreen';
+import { dateOfFirstRegistration } from '../common/carRecords';
+
+interface Fact {
+  caption: string;
+  value?: string;
+}
+
+function factsOf({ state, t }: Props): { title: string; facts: Fact[] }[] {
+  const car = state.carData!.data;
+  const model = state.carDetail?.data ?? {};
+  return [
+    {
+      title: '档案',
+      facts: [
+        { caption: '首次上牌', value: dateformat(dateOfFirstRegistration(car), 'date') },
+        { caption: '表显里程', value: `${mileageInTenThousands(car.mileage)}${t('万公里')}` },
+        { caption: '过户次数', value: `${car.transfer_num ?? 0}${t('次')}` },
+        { caption: '车源地', value: t(car.city_regions_uuid__toone?.data?.name ?? '') },
+      ],
+    },
+    {
+      title: '参数',
+      facts: [
+        { caption: '发动机', value: model.engine_model },
+        { caption: '变速箱', value: model.gearbox },
+        { caption: '排放标准', value: model.effluent_standard },
+        { caption: '驱动方式', value: model.driven_type },
+      ],
+    },
+    {
+      title: '优势',
+      facts: [
+        { caption: '制动类型', value: model.parking_brake_type },
+        { caption: '车辆类型', value: model.scale },
+        { caption: '车身结构', value: model.body_type },
+        { caption: '空间舒适性', value: '很好' },
+      ],
+    },
+  ];
+}
+
+/** The car in twelve facts; all of it opens the parameters page. */
+export function ParameterSummary(props: Props) {
+  const { state, on, t, pm } = props;
+  const styles = stylesFor(pm);
+  return (
+    <ZorbelcView
+      viewStyle={styles.block}
+      accessibilityLabel={t('车辆参数')}
+      onClick={on('View91:onClick:topage:', { eventData: 'car_info', eventData2: state.carData!.uuid })}
+    >
+      {factsOf(props).map(({ title, facts }, index) => (
+        <View key={title} style={[styles.row, index > 0 && styles.ruled]}>
+          <ZorbelcText style={styles.title}>{t(title)}</ZorbelcText>
+          {facts.map(({ caption, value }, column) => (
+            <View key={caption} style={column < 2 ? styles.wideFact : styles.fact}>
+              <ZorbelcText style={styles.value} numberOfLines={1}>
+                {t(value ?? '')}
+              </ZorbelcText>
+              <ZorbelcText style={styles.caption} numberOfLines={1}>
+                {t(caption)}
+              </ZorbelcText>
+            </View>
+          ))}
+          <Icon name="right" size={pm(9)} color="#c0c4cc" />
+        </View>
+      ))}
+    </ZorbelcView>
+  );
+}
+
+const stylesFor = makeStyles((pm) => ({
+  block: { paddingHorizontal: pm(12), backgroundColor: '#fff' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(3), height: pm(50) },
+  ruled: { borderTopWidth: 1, borderTopColor: '#f2f3f5' },
+  title: { width: pm(27), fontSize: pm(12), fontWeight: 'bold', color: '#1c1c1e' },
+  fact: { flex: 0.8, alignItems: 'center' },
+  wideFact: { flex: 1, alignItems: 'center' },
+  value: { fontSize: pm(10.5), lineHeight: pm(17), color: '#1c1c1e' },
+  caption: { fontSize: pm(9), lineHeight: pm(14), color: '#999' },
+}));

@@ -1,0 +1,211 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { priceformat } from '../../runtime/filters';
+import { makeStyles } from '../../runtime/makeStyles';
+import { ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { inTenThousands } from '../common/price';
+import type { Props } from './CarDetailScreen';
+import type { PlanOption } from './pricePlan';
+
+interface AmountProps {
+  amount: string;
+  unit: string;
+  style: object;
+}
+
+/** An amount with its unit. Until the price is known its place stays free. */
+function Amount({ isKnown, amount, unit, style }: AmountProps & { isKnown: boolean }) {
+  return (
+    <ZorbelcText allowFontScaling style={style} numberOfLines={1}>
+      {isKnown ? `${amount}${unit}` : ' '}
+    </ZorbelcText>
+  );
+}
+
+function FullPrice({ state, t, pm }: Props) {
+  const styles = stylesFor(pm);
+  const { isPromo, carPromo, carData } = state;
+  const price = isPromo ? carPromo?.price : carData!.data.price;
+  const saving = (Number(carPromo?.car_price) || 0) - (Number(carPromo?.price) || 0);
+  const rows = [
+    { caption: '车价', amount: inTenThousands(carPromo?.car_price), unit: '万元', color: '#999' },
+    {
+      caption: '活动直减',
+      amount: priceformat(carPromo?.car_price ? saving : 0, 'cnyfloat'),
+      unit: '元',
+      color: '#FF4D4F',
+    },
+  ];
+  return (
+    <View style={styles.card}>
+      <View style={styles.line}>
+        <ZorbelcText style={styles.cardTitle}>{t('全款车价')}</ZorbelcText>
+        <Amount isKnown={state.monthPrice !== 0} amount={inTenThousands(price)} unit={t('万元')} style={styles.price} />
+      </View>
+      {isPromo && (
+        <View style={styles.box}>
+          {rows.map(({ caption, amount, unit, color }) => (
+            <View key={caption} style={styles.line}>
+              <ZorbelcText style={styles.promoText}>{t(caption)}</ZorbelcText>
+              <Amount isKnown amount={amount} unit={t(unit)} style={[styles.promoText, { color }]} />
+            </View>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+interface ChipsProps extends Props {
+  kind: 'ratio' | 'stages';
+  options: PlanOption[];
+  chosen: string;
+  /** The controls of the chosen chip and of the others. */
+  controls: [chosen: string, other: string];
+}
+
+function Chips({ kind, options, chosen, controls, on, t, pm }: ChipsProps) {
+  const styles = stylesFor(pm);
+  return (
+    <View style={styles.chips} accessibilityRole="radiogroup">
+      {options.map(({ key, name }) => {
+        const isChosen = key === chosen;
+        return (
+          <ZorbelcView
+            key={key}
+            viewStyle={styles.chipArea}
+            accessibilityRole="radio"
+            aria-checked={isChosen}
+            onClick={on(`${controls[isChosen ? 0 : 1]}:onClick:计算车辆价格-首付&月供:`, {
+              eventData: key,
+              eventData2: kind,
+            })}
+          >
+            <ZorbelcText style={[styles.chip, isChosen && styles.chosenChip]} numberOfLines={1}>
+              {t(name)}
+            </ZorbelcText>
+          </ZorbelcView>
+        );
+      })}
+    </View>
+  );
+}
+
+function Section({ title, children, pm, t }: { title: string; children: ReactNode } & Pick<Props, 'pm' | 't'>) {
+  return (
+    <View>
+      <ZorbelcText style={stylesFor(pm).sectionTitle}>{t(title)}</ZorbelcText>
+      {children}
+    </View>
+  );
+}
+
+function Instalments(props: Props) {
+  const { state, on, t, pm } = props;
+  const styles = stylesFor(pm);
+  const { uuid } = state.carData!;
+  const isKnown = state.monthPrice !== 0;
+  // The product of a price and a ratio can carry digits that no yuan amount has.
+  const firstPrice = Number(state.firstPrice.toFixed(2));
+  return (
+    <View style={styles.card}>
+      <View style={styles.line}>
+        <View>
+          <ZorbelcText style={styles.cardTitle}>{t('分期购车')}</ZorbelcText>
+          <ZorbelcText style={styles.hint}>{t('超60%买家分期购车')}</ZorbelcText>
+        </View>
+        <View style={styles.plan}>
+          <Amount isKnown={isKnown} amount={`${t('首付')}${firstPrice}`} unit={t('元')} style={styles.price} />
+          <Amount isKnown={isKnown} amount={`(${state.monthPrice}`} unit={t('元/月)')} style={styles.hint} />
+        </View>
+      </View>
+      <View style={styles.box}>
+        <Section title="首付比例" {...{ pm, t }}>
+          <Chips
+            {...props}
+            kind="ratio"
+            options={state.ratio_type}
+            chosen={state.now_ratio}
+            controls={['View124', 'View125']}
+          />
+        </Section>
+        <Section title="分期期数" {...{ pm, t }}>
+          <Chips
+            {...props}
+            kind="stages"
+            options={state.stages_type}
+            chosen={state.now_stages}
+            controls={['View179', 'View178']}
+          />
+        </Section>
+        <ZorbelcText style={styles.estimate} numberOfLines={1}>
+          {t('上述为预估金额   测完获取精准方案')}
+        </ZorbelcText>
+        <ZorbelcView
+          viewStyle={styles.loanButton}
+          onClick={on('View133:onClick:topage:', { eventData: 'loan_installment', eventData2: uuid })}
+        >
+          <ZorbelcText style={styles.loanButtonText}>{t('60秒测分期额度')}</ZorbelcText>
+        </ZorbelcView>
+        <View style={styles.question}>
+          <ZorbelcText style={styles.questionText}>{t('更多金融分期问题？')}</ZorbelcText>
+          <ZorbelcView
+            viewStyle={styles.questionLink}
+            onClick={on('View182:onClick:topage:', { eventData: 'qorsts_support', eventData2: uuid })}
+          >
+            <ZorbelcText style={[styles.questionText, { color: '#00A651' }]}>{t('点我咨询>')}</ZorbelcText>
+          </ZorbelcView>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** What the car costs at once, and in instalments. */
+export function PriceBlock(props: Props) {
+  const { t, pm } = props;
+  const styles = stylesFor(pm);
+  return (
+    <View style={styles.block}>
+      <ZorbelcText accessibilityRole="header" style={styles.title}>
+        {t('价格方案')}
+      </ZorbelcText>
+      <FullPrice {...props} />
+      <Instalments {...props} />
+    </View>
+  );
+}
+
+const stylesFor = makeStyles((pm) => ({
+  block: { gap: pm(10), paddingHorizontal: pm(10), paddingVertical: pm(12), backgroundColor: '#fff' },
+  title: { fontSize: pm(16), lineHeight: pm(22), fontWeight: '600', color: '#1c1c1e' },
+  card: { gap: pm(10), padding: pm(10), borderRadius: pm(5), backgroundColor: '#FFF9F0' },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: pm(10) },
+  cardTitle: { fontSize: pm(13), lineHeight: pm(20), fontWeight: '500', color: '#1c1c1e' },
+  price: { flexShrink: 1, fontSize: pm(15), lineHeight: pm(21), fontWeight: '600', color: '#1c1c1e' },
+  hint: { fontSize: pm(11), lineHeight: pm(16), color: '#999' },
+  plan: { flexShrink: 1, alignItems: 'flex-end' },
+  box: { gap: pm(8), padding: pm(10), borderRadius: pm(5), backgroundColor: '#fff' },
+  promoText: { fontSize: pm(12), lineHeight: pm(18), color: '#666' },
+  sectionTitle: { fontSize: pm(12), lineHeight: pm(18), color: '#1c1c1e' },
+  chips: { flexDirection: 'row', justifyContent: 'space-between' },
+  // The chip is slim; the finger gets more room above and below it.
+  chipArea: { width: pm(60), paddingVertical: pm(6) },
+  chip: {
+    paddingVertical: pm(6),
+    borderRadius: pm(4),
+    backgroundColor: '#F5F5F5',
+    fontSize: pm(10),
+    lineHeight: pm(14),
+    textAlign: 'center',
+    color: '#666666',
+    overflow: 'hidden',
+  },
+  chosenChip: { backgroundColor: '#ffeee3', color: '#ff6600' },
+  estimate: { marginTop: pm(4), fontSize: pm(10), lineHeight: pm(14), textAlign: 'center', color: '#999' },
+  loanButton: { alignItems: 'center', paddingVertical: pm(12), borderRadius: pm(6), backgroundColor: '#ff6600' },
+  loanButtonText: { fontSize: pm(12), lineHeight: pm(17), fontWeight: '500', color: '#fff' },
+  question: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  questionLink: { paddingVertical: pm(8), paddingRight: pm(8) },
+  questionText: { fontSize: pm(11), lineHeight: pm(16), color: '#999' },
+}));

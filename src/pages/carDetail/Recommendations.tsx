@@ -1,0 +1,88 @@
+import { View } from 'react-native';
+import { qiniu } from '../../runtime/filters';
+import { makeStyles } from '../../runtime/makeStyles';
+import { Image, ViewForItem, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { CarSilhouette } from '../common/CarPicture';
+import { Icon } from '../common/Icon';
+import { inTenThousands } from '../common/price';
+import type { Car } from '../common/records';
+import type { Props } from './CarDetailScreen';
+
+function CarTile({ car: { uuid, data }, on, t, pm }: { car: Car } & Pick<Props, 'on' | 't' | 'pm'>) {
+  const styles = stylesFor(pm);
+  const picture = data.car_imgs?.[0]?.value;
+  const name = `${t(data.series_uuid__toone?.data?.name ?? '')}${t(data.models_uuid__toone?.data?.name ?? '')}`;
+  return (
+    <ZorbelcView
+      viewStyle={styles.tile}
+      accessibilityLabel={name}
+      onClick={on('View67:onClick:toDeatil:', { eventData: 'car_detail', eventData2: uuid })}
+    >
+      <View style={styles.picture}>
+        {picture ? (
+          <Image source={qiniu(picture, 'e,414,300')} style={styles.photo} />
+        ) : (
+          <CarSilhouette width={pm(64)} />
+        )}
+      </View>
+      <View style={styles.text}>
+        <ZorbelcText style={styles.name} numberOfLines={1}>
+          {name}
+        </ZorbelcText>
+        <ZorbelcText allowFontScaling style={styles.price} numberOfLines={1}>
+          {`${inTenThousands(data.price)}${t('万元')}`}
+        </ZorbelcText>
+      </View>
+    </ZorbelcView>
+  );
+}
+
+export function Recommendations({ state, on, t, pm }: Props) {
+  const styles = stylesFor(pm);
+  return (
+    <View style={styles.block}>
+      <View style={styles.header}>
+        <ZorbelcText accessibilityRole="header" style={styles.title}>
+          {t('更多推荐')}
+        </ZorbelcText>
+        <ZorbelcView viewStyle={styles.link} onClick={on('View180:onClick:topage:', { eventData: 'page2' })}>
+          <ZorbelcText style={styles.more}>{t('查看更多>')}</ZorbelcText>
+        </ZorbelcView>
+      </View>
+      <View style={styles.tiles}>
+        {state.carMore.map((car, index) => (
+          <ViewForItem key={car.uuid} bagForItem={car} bagForIndex={index}>
+            <CarTile car={car} {...{ on, t, pm }} />
+          </ViewForItem>
+        ))}
+      </View>
+      <ZorbelcView viewStyle={styles.footer} onClick={on('View181:onClick:topage:', { eventData: 'page2' })}>
+        <ZorbelcText style={styles.more}>{t('查看更多')}</ZorbelcText>
+        <Icon name="right" size={pm(9)} color="#999" />
+      </ZorbelcView>
+    </View>
+  );
+}
+
+const stylesFor = makeStyles((pm) => ({
+  block: { paddingHorizontal: pm(15), paddingTop: pm(8), paddingBottom: pm(6), backgroundColor: '#fff' },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: pm(16), lineHeight: pm(22), fontWeight: 'bold', color: '#1c1c1e' },
+  link: { justifyContent: 'center', height: pm(36), paddingLeft: pm(15) },
+  more: { fontSize: pm(12), lineHeight: pm(24), color: '#999' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: pm(10), marginTop: pm(4) },
+  tile: {
+    width: pm(140),
+    borderRadius: pm(6),
+    borderWidth: 1,
+    borderColor: '#f0f1f4',
+    backgroundColor: '#fff',
+    overflow: 'hidden',
+  },
+  picture: { height: pm(100), alignItems: 'center', justifyContent: 'center', backgroundColor: '#f0f1f4' },
+  photo: { width: '100%', height: '100%' },
+  text: { padding: pm(10), gap: pm(4) },
+  name: { fontSize: pm(10), lineHeight: pm(15), fontWeight: '500', color: '#1c1c1e' },
+  price: { fontSize: pm(13), lineHeight: pm(18), fontWeight: 'bold', color: '#ff6e30' },
+  footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: pm(3), height: pm(40) },
+}));

@@ -1,0 +1,273 @@
+import { toTimeText } from '../../runtime/dateformat';
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Actions, StoreContext } from '../../runtime/store';
+import { loadCarDetail, loadFirst, type CarTechnicalData } from '../common/carRecords';
+import { handOverCar, takeHandedCar } from '../common/handedCar';
+import { leadSourceOf, passLoginGate, writeLead } from '../common/leads';
+import { loadMember, type Member } from '../common/member';
+import { listKwargs, type Car, type DataRecord, type ListReply } from '../common/records';
+import { onceAtATime, together } from '../common/running';
+import { planPrice, ratioOptions, stagesOptions, type PlanOption } from './pricePlan';
+
+export interface Promotion {
+  price?: number;
+  car_price?: number;
+}
+
+type Guarantee = DataRecord<{ remark?: string; img1?: string; img2?: string }>;
+type Favourite = DataRecord<object>;
+type Visit = DataRecord<{ number?: number }>;
+
+export interface CarDetailState {
+  /** Every load has ended. The car itself shows as soon as it is known. */
+  isReady: boolean;
+  /** The car could not be asked for; without it, and without a car, there is none. */
+  hasFailed: boolean;
+  carData: Car | null;
+  carDetail: DataRecord<CarTechnicalData> | null;
+  carPromo: Promotion | null;
+  carMore: Car[];
+  guarantee: Guarantee | null;
+  car_uuid: string;
+  member: Member | null;
+  log_on: boolean;
+  collect: boolean;
+  /** Undefined until the backend has told whether the car is kept. */
+  collectData: Favourite | null | undefined;
+  isPromo: boolean;
+  carPrice: number;
+  firstPrice: number;
+  /** The number 0 until the first plan, then a text with two decimals. */
+  monthPrice: number | string;
+  ratio_type: PlanOption[];
+  now_ratio: string;
+  stages_type: PlanOption[];
+  now_stages: string;
+}
+
+type Context = StoreContext<CarDetailState>;
+
+const SUCCESS_TOAST = { icon: 'success', duration: 1500, mask: false };
+
+export const carDetailStore = (vyk: DarurVykProxy): { actions: Actions<CarDetailState> } => {
+  let memberLoad: Promise<void> | null = null;
+  const writeFavourite = onceAtATime((write: () => Promise<void>) => write());
+
+  /** Tells whether a write was taken; a refusal is shown. */
+  function isWritten(reply: { status?: string; message?: string }, fallback: string): boolean {
+    if (reply?.status !== 'error') return true;
+    vyk.alert('提示', reply.message || fallback);
+    return false;
+  }
+
+  async function loadMemberData({ commit, dispatch }: Context) {
+    const member = await loadMember(vyk);
+    commit('setState', { 'state.member': member });
+    if (member) await together(dispatch('获取用户收藏信息'), dispatch('新增浏览记录'));
+  }
+
+  async function loadCar({ commit }: Context, uuid: string) {
+    try {
+      commit('setState', { 'state.carData': await loadFirst(vyk, 'car_info_admin.list', { uuid }) });
+    } catch (error) {
+      commit('setState', { 'state.hasFailed': true });
+      throw error;
+    }
+  }
+
+  async function loadPromotion({ commit }: Context, uuid: string) {
+    const promotions: Promotion[] = await vyk.app.run(
+      'promo_car_admin.list',
+      listKwargs({ limit: 10, filters: { data__car_info_uuid: uuid, data__is_join: true } }),
+    );
+    commit('setState', { 'state.carPromo': promotions[0] ?? null, 'state.isPromo': promotions.length > 0 });
+  }
+
+  return {
+    actions: {
+      onCreateState: ({ state }) =>
+        Object.assign(state, {
+          isReady: false,
+          hasFailed: false,
+          carData: null,
+          carDetail: null,
+          carPromo: null,
+          carMore: [],
+          guarantee: null,
+          car_uuid: '',
+          member: null,
+          log_on: false,
+          collect: false,
+          collectData: undefined,
+          isPromo: false,
+          carPrice: 0,
+          firstPrice: 0,
+          monthPrice: 0,
+          ratio_type: ratioOptions,
+          now_ratio: 'key_0',
+          stages_type: stagesOptions,
+          now_stages: 'key_0',
+        } satisfies CarDetailState),
+
+      async onLoad({ commit, dispatch }) {
+        commit('setState', {
+          'state.isReady': false,
+          'state.hasFailed': false,
+          'state.log_on': Boolean(vyk.getLoginSiteuserId()),
+        });
+        await together(
+          dispatch('获取车辆信息'),
+          dispatch('获取车辆保障信息'),
+          dispatch('获取登录用户信息'),
+          dispatch('推荐更多车辆'),
+        );
+        commit('setState', { 'state.isReady': true });
+      },
+
+      onShow() {},
+
+      async 获取车辆信息(context) {
+        const { state, commit, dispatch } = context;
+        const uuid = String(vyk.query.car_uuid ?? '');
+        commit('setState', { 'state.car_uuid': uuid });
+        // A filter without a value sets no condition and would find any car.
+        if (!uuid) return;
+        commit('setState', { 'state.carData': takeHandedCar(vyk, uuid) });
+        const detail = loadCarDetail(vyk, uuid).then((record) => commit('setState', { 'state.carDetail': record }));
+        await together(loadCar(context, uuid), loadPromotion(context, uuid));
+        if (state.carData) {
+          const price = Number(state.isPromo ? state.carPromo?.price : state.carData.data.price) || 0;
+          const { now_ratio, now_stages } = state;
+          await dispatch('获取车辆价格-首付&月供', { price, now_ratio, now_stages });
+          commit('setState', { 'state.carPrice': price });
+        }
+        await together(detail);
+      },
+
+      async 获取车辆保障信息({ commit }) {
+        commit('setState', { 'state.guarantee': await loadFirst(vyk, 'app_guarantee_admin.list', {}, 1) });
+      },
+
+      async 推荐更多车辆({ commit }) {
+        const reply: ListReply<Car['data']> = await vyk.app.run(
+          'car_info_admin.list',
+          listKwargs({ limit: 10, filters: { data__car_status: 'key_1' } }),
+        );
+        commit('setState', { 'state.carMore': reply.objects ?? [] });
+      },
+
+      '获取车辆价格-首付&月供'({ commit }, { price, now_ratio, now_stages }) {
+        const { firstPrice, monthPrice } = planPrice(price, now_ratio, now_stages);
+        commit('setState', { 'state.firstPrice': firstPrice, 'state.monthPrice': monthPrice });
+      },
+
+      async '计算车辆价格-首付&月供'({ state, commit, dispatch }, { context: { eventData: key, eventData2 } = {} }) {
+        if (eventData2 === 'ratio') commit('setState', { 'state.now_ratio': key });
+        if (eventData2 === 'stages') commit('setState', { 'state.now_stages': key });
+        const { carPrice: price, now_ratio, now_stages } = state;
+        await dispatch('获取车辆价格-首付&月供', { price, now_ratio, now_stages });
+      },
+
+      async 获取登录用户信息(context) {
+        if (!context.state.log_on) return;
+        // Who asks while it runs waits for the same load: another one would count the visit twice.
+        memberLoad ??= loadMemberData(context).finally(() => {
+          memberLoad = null;
+        });
+        await memberLoad;
+      },
+
+      async 获取用户收藏信息({ state, commit }) {
+        if (!state.member) return;
+        const favourite = await loadFirst<Favourite['data']>(vyk, 'collect_vehicle_admin.list', {
+          data__car_info_uuid: state.car_uuid,
+          data__member_uuid: state.member.uuid,
+        });
+        commit('setState', { 'state.collectData': favourite, 'state.collect': favourite !== null });
+      },
+
+      async 检验是否已登录(context, { context: { eventData } = {} }) {
+        if (!(await passLoginGate(vyk, context))) return false;
+        if (eventData === '收藏' || eventData === '取消收藏') await context.dispatch(eventData);
+        return undefined;
+      },
+
+      收藏: ({ state, dispatch }) =>
+        writeFavourite(async () => {
+          if (state.collectData === undefined) await dispatch('获取用户收藏信息');
+          if (!state.member || state.collect) return;
+          const formData = { car_info_uuid: state.car_uuid, member_uuid: state.member.uuid };
+          const reply = await vyk.app.run('collect_vehicle_admin.create', { formData });
+          if (!isWritten(reply, '操作错误(action52)')) return;
+          vyk.showToast({ title: '已收藏', ...SUCCESS_TOAST });
+          await dispatch('获取用户收藏信息');
+        }),
+
+      取消收藏: ({ state, dispatch }) =>
+        writeFavourite(async () => {
+          if (!state.collectData) return;
+          const reply = await vyk.app.run('collect_vehicle_admin.delete', { id: state.collectData.id });
+          if (!isWritten(reply, '操作错误(action53)')) return;
+          vyk.showToast({ title: '已取消收藏', ...SUCCESS_TOAST });
+          await dispatch('获取用户收藏信息');
+        }),
+
+      async 新增浏览记录({ state }) {
+        if (!state.member) return;
+        const now = toTimeText();
+        const today = now.slice(0, 10);
+        const pair = { car_info_uuid: state.car_uuid, member_uuid: state.member.uuid };
+        const visit = await loadFirst<Visit['data']>(vyk, 'browse_records_admin.list', {
+          data__car_info_uuid: pair.car_info_uuid,
+          data__member_uuid: pair.member_uuid,
+          created__range: [`${today}T00:00:00.000`, `${today}T23:59:59.999999`],
+        });
+        if (visit) {
+          const formData = { is_repeat_today: true, number: (visit.data.number ?? 0) + 1 };
+          const reply = await vyk.app.run('browse_records_admin.update', { id: visit.id, formData });
+          isWritten(reply, '操作错误(action165)');
+        } else {
+          const formData = { ...pair, start_time: now, end_time: now, is_repeat_today: false, number: 1 };
+          const reply = await vyk.app.run('browse_records_admin.create', { formData });
+          isWritten(reply, '操作错误(action164)');
+        }
+      },
+
+      async 拨打客服电话咨询({ dispatch }) {
+        await together(dispatch('检验是否已登录'));
+        const config = await loadFirst<{ mobile?: string }>(vyk, 'global_config_admin.list', {}, 0);
+        if (!config) return;
+        const number = config.data.mobile;
+        await vyk.asPromiseNoReject(vyk.makePhoneCall, { phoneNumber: number, number });
+      },
+
+      topage: onceAtATime(
+        async ({ state, dispatch }: Context, { context: { eventData, eventData2: carUuid } = {} }) => {
+          if (!eventData) return;
+          const page = String(eventData);
+          if (page === 'buy_car' && state.carData?.data.car_status !== 'key_1') {
+            vyk.showToast({ title: `当前车辆${state.carData?.data._car_status_display ?? ''}`, icon: 'error' });
+            return;
+          }
+          const source = leadSourceOf(page);
+          if (source) {
+            if ((await dispatch('检验是否已登录')) === false || !state.member) return;
+            await writeLead(vyk, state.member, carUuid, source);
+          }
+          vyk.app.goToPappUrl(page, carUuid ? { car_uuid: carUuid } : {}, { redirectTo: true });
+        },
+      ),
+
+      toDeatil({ state }, { context: { eventData: page, eventData2: carUuid } = {} }) {
+        handOverCar(
+          vyk,
+          state.carMore.find(({ uuid }) => uuid === carUuid),
+        );
+        vyk.app.goToPappUrl(page, { car_uuid: carUuid }, { redirectTo: true });
+      },
+
+      /** Back to the tabs, however many pages lie between. */
+      gotoHome: () => vyk.goToHref('Root'),
+    },
+  };
+};
