@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { originOf } from '../net/webAddress';
 import { encodeForScript } from './buildPage';
 
 export interface PageFrameHandle {
@@ -22,7 +23,7 @@ const FOCUS_AGAIN_DELAY = 100;
 
 /** Newer web views name the sender's origin, older ones its whole address. */
 const isSentBy = (baseUrl: string, sender: string) =>
-  sender.startsWith(baseUrl) || sender.replace(/\/$/, '') === new URL(baseUrl).origin;
+  sender.startsWith(baseUrl) || sender.replace(/\/$/, '') === originOf(baseUrl);
 
 /** Shows a page whose text the app has built. */
 export function PageFrame({ ref, html, baseUrl, onMessage }: PageFrameProps) {

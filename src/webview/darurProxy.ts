@@ -2,6 +2,7 @@ import { StatusBar } from 'react-native';
 import { asyncGetRootUrl, asyncSetRootUrl } from '../config/appConfig';
 import { EVENT_TO_WEBVIEW, globalEvents } from '../net/globals';
 import { translateLocationToGcj02, type NotifyOption } from '../net/location';
+import { isWebAddress } from '../net/webAddress';
 import { locationService, type Coordinates } from '../platform/location';
 import { Printer } from '../platform/printer';
 import { speech } from '../platform/speech';
@@ -177,7 +178,7 @@ export const wx = {
   /** Moves the app to another backend for good, so an address that can't be one is not taken. */
   setRootConfig({ rootUrl }: { rootUrl?: string } = {}) {
     console.log('setRootConfig', rootUrl);
-    if (rootUrl && URL.canParse(rootUrl) && /^https?:\/\//i.test(rootUrl)) asyncSetRootUrl(rootUrl.replace(/\/+$/, ''));
+    if (isWebAddress(rootUrl)) asyncSetRootUrl(rootUrl.replace(/\/+$/, ''));
     return wx.getRootConfig();
   },
 

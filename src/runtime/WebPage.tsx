@@ -1,0 +1,43 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { WebView } from 'react-native-webview';
+import { originOf } from '../net/webAddress';
+
+export interface WebPageProps {
+  /** A page of the web; nothing else can be shown. */
+  url: string;
+  /** What the page finds as `injectedJavaScriptBeforeContentLoadedData` before its own scripts run. */
+  data?: object;
+  /** Gets the texts that the page posts, and none of a page that the view has moved on to. */
+  onMessage?: (text: string) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const defineData = (data: object) => {
+  const text = encodeURIComponent(JSON.stringify(data)).replaceAll("'", '%27');
+  return `window.injectedJavaScriptBeforeContentLoadedData = JSON.parse(decodeURIComponent('${text}')); true;`;
+};
+
+/** A page of the web inside a screen. */
+export function WebPage({ url, data, onMessage, style }: WebPageProps) {
+  return (
+    <WebView<object>
+      style={[styles.page, style]}
+      source={{ uri: url }}
+      injectedJavaScriptBeforeContentLoaded={data && defineData(data)}
+      textZoom={100}
+      bounces={false}
+      overScrollMode="never"
+      allowsFullscreenVideo
+      allowsInlineMediaPlayback
+      decelerationRate="normal"
+      hideKeyboardAccessoryView
+      keyboardDisplayRequiresUserAction={false}
+      applicationNameForUserAgent="zorbel-webview/1.0.0"
+      onMessage={({ nativeEvent }) => {
+        if (originOf(nativeEvent.url) === originOf(url)) onMessage?.(nativeEvent.data);
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'transparent' } });

@@ -1,0 +1,74 @@
+import { useEffect, useState, type ComponentType } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useCtrans } from '../net/translations';
+import { ComNavBar } from './ComNavBar';
+
+interface LazyScreenOptions {
+  /** For a screen under the navigator's own header, which needs no other while it loads. */
+  hiddenHeader?: boolean;
+}
+
+/** A screen whose module is loaded when it is first opened; a failure offers another try. */
+export function lazyScreen<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  { hiddenHeader = false }: LazyScreenOptions = {},
+): ComponentType<Props> {
+  let loaded: ComponentType<Props> | undefined;
+
+  function LazyScreen(props: Props) {
+    const [Screen, setScreen] = useState<ComponentType<Props> | undefined>(() => loaded);
+    const [attempt, setAttempt] = useState(0);
+    const [hasFailed, setHasFailed] = useState(false);
+    useEffect(() => {
+      if (Screen) return;
+      load().then(
+        (screen) => {
+          loaded = screen;
+          setScreen(() => screen);
+        },
+        (error) => {
+          console.warn('loadPage:error', error);
+          setHasFailed(true);
+        },
+      );
+    }, [Screen, attempt]);
+    if (Screen) return <Screen {...props} />;
+    const retry = () => {
+      setHasFailed(false);
+      setAttempt(attempt + 1);
+    };
+    return <WaitingScreen hasFailed={hasFailed} hiddenHeader={hiddenHeader} onRetry={retry} />;
+  }
+  return LazyScreen;
+}
+
+interface WaitingScreenProps {
+  hasFailed: boolean;
+  hiddenHeader: boolean;
+  onRetry: () => void;
+}
+
+function WaitingScreen({ hasFailed, hiddenHeader, onRetry }: WaitingScreenProps) {
+  const { t } = useCtrans();
+  return (
+    <View style={styles.root}>
+      {!hiddenHeader && <ComNavBar />}
+      <View style={styles.body}>
+        {hasFailed ? (
+          <Pressable accessibilityRole="button" style={styles.retry} onPress={onRetry}>
+            <Text style={styles.text}>{t('页面加载失败，点击重试')}</Text>
+          </Pressable>
+        ) : (
+          <ActivityIndicator color="#ccc" />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  root: { flex: 1, backgroundColor: '#fff' },
+  body: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  retry: { padding: 20 },
+  text: { fontSize: 14, color: '#666' },
+});
