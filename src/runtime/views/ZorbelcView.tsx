@@ -21,6 +21,11 @@ export interface ZorbelcViewProps extends Omit<ViewProps, 'style' | 'onClick'> {
 /** How a touch goes on to the touchable view around, as it does in the designer's other builds. */
 const OuterClick = createContext<(() => void) | null>(null);
 
+/** What is drawn on another layer is no part of the touchable view that opened it. */
+export const ClickBoundary = ({ children }: { children: ReactNode }) => (
+  <OuterClick value={null}>{children}</OuterClick>
+);
+
 /** A view that can be touched; without a handler it is a plain view. */
 export function ZorbelcView({
   viewStyle,

@@ -1,0 +1,11 @@
+import { filters } from '../filters';
+import { ZorbelcText, type ZorbelcTextProps } from './ZorbelcText';
+
+interface Props extends Omit<ZorbelcTextProps, 'children'> {
+  value?: string | number | Date | null;
+  format?: string;
+}
+
+export function DisplayDate({ value, format, ...rest }: Props) {
+  return <ZorbelcText {...rest}>{filters.dateformat(value, format)}</ZorbelcText>;
+}

@@ -1,0 +1,98 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View, type ScrollViewInstance } from 'react-native';
+import { useMouseDrag } from './useMouseDrag';
+import { ZorbelcText } from './ZorbelcText';
+import { ZorbelcView } from './ZorbelcView';
+
+export const ROW_HEIGHT = 44;
+const ROWS_IN_VIEW = 5;
+const ROWS_ABOVE = (ROWS_IN_VIEW - 1) / 2;
+
+interface PickerWheelProps {
+  name: string;
+  rows: string[];
+  picked: number;
+  onTurn: (row: number) => void;
+}
+
+const keyboardSteps: Record<string, number> = { ArrowUp: -1, ArrowDown: 1, PageUp: -5, PageDown: 5 };
+
+/** A column of rows, of which the one in the middle is picked: turned by finger, mouse, wheel, click or arrow key. */
+export function PickerWheel({ name, rows, picked, onTurn }: PickerWheelProps) {
+  const scroller = useRef<ScrollViewInstance>(null);
+  const middleRow = useRef(0);
+  useMouseDrag(scroller, ROW_HEIGHT, true);
+
+  useEffect(() => {
+    if (middleRow.current === picked) return;
+    middleRow.current = picked;
+    scroller.current?.scrollTo({ y: picked * ROW_HEIGHT, animated: false });
+  }, [picked, rows.length]);
+
+  const turnTo = (row: number) => {
+    const next = Math.max(0, Math.min(row, rows.length - 1));
+    if (next !== picked) onTurn(next);
+  };
+  const keyboard = {
+    onKeyDown: (event: { key: string; preventDefault: () => void }) => {
+      const step = keyboardSteps[event.key];
+      if (!step) return;
+      event.preventDefault();
+      turnTo(picked + step);
+    },
+  };
+  return (
+    <View
+      accessible
+      focusable
+      accessibilityRole="adjustable"
+      accessibilityLabel={name}
+      accessibilityValue={{ min: 0, max: Math.max(0, rows.length - 1), now: picked, text: rows[picked] }}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => turnTo(picked + (nativeEvent.actionName === 'increment' ? 1 : -1))}
+      style={styles.wheel}
+      {...(keyboard as object)}
+    >
+      <ScrollView
+        ref={scroller}
+        focusable={false}
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        snapToInterval={ROW_HEIGHT}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        style={styles.scroller}
+        contentContainerStyle={styles.rows}
+        onScroll={({ nativeEvent }) => {
+          const row = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT);
+          if (row < 0 || row >= rows.length || row === middleRow.current) return;
+          middleRow.current = row;
+          onTurn(row);
+        }}
+      >
+        {rows.map((text, row) => (
+          <ZorbelcView key={row} accessible={false} focusable={false} style={styles.row} catchClick={() => turnTo(row)}>
+            <ZorbelcText numberOfLines={1} style={[styles.text, row === picked && styles.pickedText]}>
+              {text}
+            </ZorbelcText>
+          </ZorbelcView>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheel: { flex: 1, height: ROWS_IN_VIEW * ROW_HEIGHT },
+  scroller: { scrollSnapType: 'y mandatory', userSelect: 'none', overscrollBehavior: 'contain' } as object,
+  rows: { paddingVertical: ROWS_ABOVE * ROW_HEIGHT },
+  row: {
+    height: ROW_HEIGHT,
+    justifyContent: 'center',
+    alignItems: 'center',
+    paddingHorizontal: 4,
+    scrollSnapAlign: 'center',
+  } as object,
+  text: { fontSize: 16, color: '#999' },
+  pickedText: { color: '#1c1c1e', fontWeight: 'bold' },
+});

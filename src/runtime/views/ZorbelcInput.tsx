@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, type KeyboardTypeOptions, type StyleProp, type TextStyle } from 'react-native';
+
+export interface InputEvent {
+  detail: { value: string };
+  currentTarget: { dataset: Record<string, any> };
+}
+
+export interface ZorbelcInputProps {
+  /** "digit" is a number with a point, "number" one without. */
+  type?: 'text' | 'number' | 'digit' | 'nickname' | 'idcard';
+  /** Without a value the input keeps what is typed. */
+  value?: string | number | null;
+  placeholder?: string;
+  placeholderTextColor?: string;
+  password?: boolean;
+  confirmType?: 'done' | 'search' | 'send' | 'next' | 'go';
+  maxLength?: number;
+  /** Takes the keyboard's focus when it is first shown. */
+  focus?: boolean;
+  disabled?: boolean;
+  /** The visible lines of a text with several. */
+  rows?: number;
+  dataset?: Record<string, any>;
+  style?: StyleProp<TextStyle>;
+  onChange?: (event: InputEvent) => void;
+  onConfirm?: (event: InputEvent) => void;
+  onBlur?: (event: InputEvent) => void;
+  onEndEditing?: (event: InputEvent) => void;
+  accessibilityLabel?: string;
+}
+
+const keyboards: Partial<Record<NonNullable<ZorbelcInputProps['type']>, KeyboardTypeOptions>> = {
+  number: 'number-pad',
+  digit: 'decimal-pad',
+};
+
+const LINE_HEIGHT = 20;
+
+export function ZorbelcInput(props: ZorbelcInputProps) {
+  const { type = 'text', value, placeholder, placeholderTextColor = '#999', password, confirmType = 'done' } = props;
+  const { maxLength, focus, disabled, rows, dataset = {}, style, accessibilityLabel } = props;
+  const { onChange, onConfirm, onBlur, onEndEditing } = props;
+  const [typed, setTyped] = useState('');
+  const [previousValue, setPreviousValue] = useState(value);
+  if (value !== previousValue) {
+    setPreviousValue(value);
+    if (value == null) setTyped('');
+  }
+  const text = value == null ? typed : String(value);
+  const eventOf = (current: string): InputEvent => ({ detail: { value: current }, currentTarget: { dataset } });
+
+  return (
+    <TextInput
+      value={text}
+      placeholder={placeholder}
+      placeholderTextColor={placeholderTextColor}
+      keyboardType={keyboards[type]}
+      returnKeyType={confirmType}
+      secureTextEntry={password}
+      maxLength={maxLength}
+      autoFocus={focus}
+      editable={!disabled}
+      multiline={rows !== undefined}
+      allowFontScaling={false}
+      accessibilityLabel={accessibilityLabel ?? placeholder}
+      underlineColorAndroid="transparent"
+      style={[styles.input, rows !== undefined && [styles.lines, { minHeight: rows * LINE_HEIGHT }], style]}
+      onChangeText={(next) => {
+        setTyped(next);
+        onChange?.(eventOf(next));
+      }}
+      onSubmitEditing={onConfirm && (() => onConfirm(eventOf(text)))}
+      onBlur={onBlur && (() => onBlur(eventOf(text)))}
+      onEndEditing={onEndEditing && (() => onEndEditing(eventOf(text)))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { padding: 0, fontSize: 14, color: '#1c1c1e', outlineStyle: 'none' } as object,
+  lines: { lineHeight: LINE_HEIGHT, textAlignVertical: 'top' },
+});

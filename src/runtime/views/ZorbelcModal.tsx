@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../scale';
+import { ClickBoundary } from './ZorbelcView';
+
+export interface ZorbelcModalProps {
+  /** Shown while true; closing itself it only asks for it. */
+  value?: boolean;
+  mask?: boolean;
+  maskClosable?: boolean;
+  /** Keeps the content above the keyboard. */
+  appendKeyboardHeight?: boolean;
+  /** Where the content stands: at the foot of the screen without one. */
+  rootStyle?: StyleProp<ViewStyle>;
+  onValueChange?: (value: boolean) => void;
+  children?: ReactNode;
+}
+
+const stopAtModal = { onClick: (event: { stopPropagation: () => void }) => event.stopPropagation() };
+
+/** A layer above the page. */
+export function ZorbelcModal(props: ZorbelcModalProps) {
+  const { value = false, mask = true, maskClosable = true, appendKeyboardHeight = false, rootStyle, children } = props;
+  const { isTablet } = useResizeContext();
+  const close = () => props.onValueChange?.(false);
+  return (
+    <Modal
+      visible={value}
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={maskClosable ? close : () => {}}
+    >
+      <ClickBoundary>
+        <View {...stopAtModal} style={[styles.layer, mask && styles.mask]}>
+          {maskClosable && (
+            <Pressable focusable={false} accessible={false} style={StyleSheet.absoluteFill} onPress={close} />
+          )}
+          <KeyboardAvoidingView
+            pointerEvents="box-none"
+            behavior="padding"
+            enabled={appendKeyboardHeight}
+            style={[styles.content, isTablet && styles.tablet, rootStyle]}
+          >
+            {children}
+          </KeyboardAvoidingView>
+        </View>
+      </ClickBoundary>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1 },
+  mask: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  content: { flex: 1, justifyContent: 'flex-end' },
+  tablet: { paddingHorizontal: TABLET_PADDING_LEFT_RIGHT },
+});

@@ -1,0 +1,114 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useCtrans } from '../../net/translations';
+import { ACCENT } from './accent';
+import { pickerModes, type PickerSource } from './pickerModes';
+import { PickerWheel, ROW_HEIGHT } from './PickerWheel';
+import { ZorbelcModal } from './ZorbelcModal';
+import { ZorbelcText } from './ZorbelcText';
+import { ZorbelcView } from './ZorbelcView';
+
+interface Dataset {
+  currentTarget: { dataset: Record<string, any> };
+}
+
+export interface ZorbelcPickerProps extends PickerSource {
+  mode?: keyof typeof pickerModes;
+  disabled?: boolean;
+  dataset?: Record<string, any>;
+  style?: StyleProp<ViewStyle>;
+  /** The index, the list of indices, the date YYYY-MM-DD or the time HH:MM that the user took. */
+  onChange?: (event: Dataset & { detail: { value: any } }) => void;
+  /** A column of a "multiSelector" has turned; what the host passes next is shown at once. */
+  onColumnChange?: (event: Dataset & { detail: { column: number; value: number } }) => void;
+  /** What opens the picker when it is touched. */
+  children?: ReactNode;
+}
+
+export function ZorbelcPicker(props: ZorbelcPickerProps) {
+  const { disabled, style, children } = props;
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <ZorbelcView style={style} disabled={disabled} onClick={() => setIsOpen(true)}>
+        {children}
+      </ZorbelcView>
+      <ZorbelcModal value={isOpen} onValueChange={setIsOpen}>
+        {isOpen && <Sheet {...props} onClose={() => setIsOpen(false)} />}
+      </ZorbelcModal>
+    </>
+  );
+}
+
+function Sheet(props: ZorbelcPickerProps & { onClose: () => void }) {
+  const { mode: modeName = 'selector', value, dataset = {}, onChange, onColumnChange, onClose } = props;
+  const mode = pickerModes[modeName] as (typeof pickerModes)['selector'];
+  const { t } = useCtrans();
+  const { bottom } = useSafeAreaInsets();
+  const [draft, setDraft] = useState(() => mode.draftOf(props));
+  const [givenValue, setGivenValue] = useState(value);
+  if (String(value) !== String(givenValue)) {
+    setGivenValue(value);
+    setDraft(mode.draftOf(props));
+  }
+  const { columns, picked } = mode.wheelsOf(draft, props);
+  const currentTarget = { dataset };
+
+  function turn(column: number, row: number) {
+    setDraft((known) => mode.turn(known, column, row, props));
+    if (modeName === 'multiSelector') onColumnChange?.({ detail: { column, value: row }, currentTarget });
+  }
+  function take() {
+    const result = mode.resultOf(draft, props);
+    onClose();
+    if (result !== undefined) onChange?.({ detail: { value: result }, currentTarget });
+  }
+  return (
+    <View style={[styles.sheet, { paddingBottom: bottom }]}>
+      <View style={styles.buttons}>
+        <ZorbelcView style={styles.button} onClick={onClose}>
+          <ZorbelcText style={styles.cancel}>{t('取消')}</ZorbelcText>
+        </ZorbelcView>
+        <ZorbelcView style={styles.button} onClick={take}>
+          <ZorbelcText style={styles.take}>{t('确定')}</ZorbelcText>
+        </ZorbelcView>
+      </View>
+      <View style={styles.wheels}>
+        <View pointerEvents="none" style={styles.middle} />
+        {columns.map(({ name, rows }, column) => (
+          <PickerWheel
+            key={column}
+            name={t(name)}
+            rows={rows}
+            picked={picked[column]}
+            onTurn={(row) => turn(column, row)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: '#fff', borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+  buttons: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#eee',
+  },
+  button: { paddingHorizontal: 18, height: 48, justifyContent: 'center' },
+  cancel: { fontSize: 15, color: '#666' },
+  take: { fontSize: 15, color: ACCENT, fontWeight: 'bold' },
+  wheels: { flexDirection: 'row', paddingHorizontal: 12, marginVertical: 8 },
+  middle: {
+    position: 'absolute',
+    left: 12,
+    right: 12,
+    top: 2 * ROW_HEIGHT,
+    height: ROW_HEIGHT,
+    borderRadius: 8,
+    backgroundColor: '#f5f6f8',
+  },
+});
