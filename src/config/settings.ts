@@ -1,4 +1,4 @@
-import { defaultSiteUrl } from './site';
+import { defaultPaymentStandIn, defaultSiteUrl } from './site';
 
 /**
  * What the operator chooses for a build, each with a working development value.
@@ -30,6 +30,8 @@ export const settings = {
 
   /** Opened by the contract pages when they are given no contract. */
   sampleContract: process.env.EXPO_PUBLIC_SAMPLE_CONTRACT || '0069ad6e-4d76-5922-aff0-6d2b94a2aa13',
+  /** Opened by the screen for pages with camera and microphone when a link names none. */
+  webrtcUrl: process.env.EXPO_PUBLIC_WEBRTC_URL || '',
   helpUrl: process.env.EXPO_PUBLIC_HELP_URL || `${siteUrl}/terms/service`,
 
   /** A name that the backend gives to whoever has none, beside "微信用户"; its owner is asked for a better one. */
@@ -42,6 +44,8 @@ export const settings = {
   amapIosKey: process.env.EXPO_PUBLIC_AMAP_IOS_KEY || '5e8f1a2c7b9d4036e1f5a8c2d7b04e93',
   amapJsKey: process.env.EXPO_PUBLIC_AMAP_JS_KEY ?? '2f6a9d0c4e8b1357a9c2e4f6b8d01357',
   amapJsSecurityCode: process.env.EXPO_PUBLIC_AMAP_JS_SECURITY_CODE ?? '8b2e5f9a1c4d7063b8e1f4a7c0d3e692',
+  /** What plays the payment apps where there are none: "ask", "pay", "cancel" or "fail". Nothing does when empty. */
+  paymentStandIn: process.env.EXPO_PUBLIC_PAYMENT_STAND_IN || defaultPaymentStandIn,
   pushAccessId: process.env.EXPO_PUBLIC_PUSH_ACCESS_ID || '2795306148',
   pushAccessKey: process.env.EXPO_PUBLIC_PUSH_ACCESS_KEY || 'QW7ZK2MX9RTV',
   wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID || '',

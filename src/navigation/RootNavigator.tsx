@@ -7,6 +7,7 @@ import { screenOf } from '../pages/screenOf';
 import { navbarTitleStore, screenOptionsStore } from '../runtime/navigationStores';
 import { NotFoundScreen } from '../screens/NotFoundScreen';
 import { BottomTabNavigator } from './BottomTabNavigator';
+import { shellScreens } from './shellScreens';
 
 const Stack = createNativeStackNavigator();
 
@@ -25,6 +26,9 @@ export function RootNavigator() {
     <Stack.Navigator screenOptions={{ animation: 'slide_from_right', animationDuration: 150 }}>
       <Stack.Screen name="Root" component={RootScreen} options={{ title: '', headerShown: false }} />
       <Stack.Screen name="NotFound" component={NotFoundScreen} options={{ title: 'Oops!' }} />
+      {shellScreens.map((screen) => (
+        <Stack.Screen key={screen.name} {...screen} />
+      ))}
       {appConfig.simplePages.map((slug) => (
         <Stack.Screen
           key={slug}

@@ -7,12 +7,14 @@ import {
 import { appConfig, isTabPath } from '../config/appConfig';
 import { settings } from '../config/settings';
 import { getUrlParamsAsFarAsPossible } from '../net/query';
+import { shellLinks } from './shellLinks';
 
 const config = {
   initialRouteName: 'Root',
   screens: {
     Root: '',
     ...Object.fromEntries(appConfig.simplePages.map((slug) => [slug, slug])),
+    ...shellLinks,
     NotFound: '*',
   },
 } as const;

@@ -7,11 +7,13 @@ interface WechatModule {
   isWXAppInstalled(): Promise<boolean>;
   sendAuthRequest(scope: string): Promise<{ code?: string; [field: string]: unknown }>;
   share(kind: string, options: Record<string, unknown>): Promise<{ errCode: number; errStr?: string }>;
-  pay(order: Record<string, unknown>): Promise<{ errCode: number; errStr?: string }>;
+  pay(order: Record<string, unknown>): Promise<{ type?: string; errCode: number; errStr?: string }>;
   openCustomerServiceChat(corpId: string, link: string): Promise<unknown>;
 }
 
 const native = requireOptionalNativeModule<WechatModule>('RovalyWechat');
+
+export const hasWechatSdk = Boolean(native);
 
 const missing = async (): Promise<never> => {
   throw new Error('WeChat SDK is not part of this build');

@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { getUrlParamsAsFarAsPossible } from '../../net/query';
+import { setStatusBar } from '../../platform/systemBars';
+import { navigateBackFactory, openRoute, type ScreenNavigation } from '../../runtime/navigate';
+import { payCharge, type ChargeParams } from './payCharge';
+
+interface ChargeScreenProps {
+  navigation: ScreenNavigation;
+  route: { params?: ChargeParams };
+}
+
+const RETURN_DELAY = 1000;
+
+/** Takes a payment: at once when it opens, and again at each press of its button. */
+export function ChargeScreen({ navigation, route }: ChargeScreenProps) {
+  const [price, setPrice] = useState('加载中...');
+  const [isBusy, setIsBusy] = useState(true);
+  const [returnUrl, setReturnUrl] = useState<string>();
+
+  const pay = async () => {
+    try {
+      const paidUrl = await payCharge(route.params ?? {}, setPrice);
+      if (paidUrl === undefined) return;
+      setPrice('支付成功，跳转中...');
+      setReturnUrl(paidUrl);
+    } finally {
+      setIsBusy(false);
+    }
+  };
+
+  const payOnOpening = useEffectEvent(pay);
+  useEffect(() => {
+    setStatusBar({ icons: 'dark', backgroundColor: '#fff' });
+    void payOnOpening();
+  }, []);
+
+  // A user who leaves before the time is up stays where they went.
+  useEffect(() => {
+    if (returnUrl === undefined) return undefined;
+    const timer = setTimeout(() => {
+      const [slug, ...query] = returnUrl.split('?');
+      if (!slug) navigateBackFactory(() => navigation)();
+      else openRoute(navigation, slug, getUrlParamsAsFarAsPossible(query.join('?')), { redirectTo: true });
+    }, RETURN_DELAY);
+    return () => clearTimeout(timer);
+  }, [returnUrl, navigation]);
+
+  return (
+    <ScrollView style={styles.root} contentContainerStyle={styles.content}>
+      <Text style={styles.price}>{price}</Text>
+      <Pressable
+        accessibilityRole="button"
+        disabled={isBusy}
+        style={({ pressed }) => [styles.button, (pressed || isBusy) && styles.dimmed]}
+        onPress={() => {
+          setIsBusy(true);
+          void pay();
+        }}
+      >
+        {isBusy ? <ActivityIndicator color="#fff" /> : <Text style={styles.buttonText}>立即支付</Text>}
+      </Pressable>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  root: { flex: 1, backgroundColor: '#fafafa' },
+  content: { alignItems: 'center', paddingTop: 15 },
+  price: { marginTop: 100, fontSize: 24, fontWeight: 'bold', color: '#1c1c1e' },
+  button: {
+    width: 200,
+    height: 40,
+    marginTop: 60,
+    borderRadius: 20,
+    backgroundColor: '#1677ff',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  dimmed: { opacity: 0.6 },
+  buttonText: { color: '#fff', fontSize: 16, lineHeight: 40, textAlign: 'center' },
+});

@@ -1,0 +1,108 @@
+import { Api, type Reply } from '../../net/api';
+import { systemAlert } from '../../platform/alert';
+import { alipayModule, wechatPayment } from '../../platform/payments';
+
+export interface ChargeParams {
+  /** The charge's id. */
+  id?: string;
+  order_id?: string;
+}
+
+interface ChargeData {
+  charge: {
+    paid: boolean;
+    /** In fen. */
+    amount: number;
+    vykapp_return_url?: string | null;
+  };
+  app_pay_url?: string;
+  app_pay_params?: Record<'partnerid' | 'prepayid' | 'noncestr' | 'timestamp' | 'package' | 'sign', string>;
+}
+
+const alipayFailures: Record<string, string | undefined> = {
+  '8000': '正在处理中',
+  '4000': '操作失败，请重新支付',
+  '5000': '重复请求',
+  '6001': '用户中途取消，请重新支付',
+  '6002': '网络连接出错，请重新支付',
+};
+
+const log = (...what: unknown[]) => console.log('[ChargeScreen]', ...what);
+
+async function payWithAlipay(order: string): Promise<boolean> {
+  try {
+    const { resultStatus } = await alipayModule.pay(order);
+    log('alipay', resultStatus);
+    const isPaid = resultStatus === '9000';
+    systemAlert(isPaid ? '支付成功！' : (alipayFailures[resultStatus] ?? '未知错误请重试'));
+    return isPaid;
+  } catch (error) {
+    systemAlert(`支付宝APP支付失败: ${error}`);
+    return false;
+  }
+}
+
+async function payWithWechat(params: NonNullable<ChargeData['app_pay_params']>): Promise<boolean> {
+  try {
+    if (!(await wechatPayment.isWXAppInstalled())) {
+      systemAlert('支付失败', '请先安装微信 App 后再使用微信支付');
+      return false;
+    }
+  } catch (error) {
+    systemAlert('微信支付失败', `微信 SDK 检测失败，请重试: ${error}`);
+  }
+  try {
+    const { partnerid, prepayid, noncestr, timestamp, sign } = params;
+    log('wechat', prepayid);
+    const { type, errCode, errStr } = await wechatPayment.pay({
+      partnerId: partnerid,
+      prepayId: prepayid,
+      nonceStr: noncestr,
+      timeStamp: timestamp,
+      package: params.package,
+      sign,
+    });
+    if (type !== 'PayReq.Resp' || errCode !== 0) {
+      systemAlert('微信支付失败', `微信支付失败: ${errStr}(${errCode})`);
+      return false;
+    }
+    log('微信支付成功');
+    systemAlert('支付成功', '微信支付成功');
+    return true;
+  } catch (error) {
+    log('wechat:error', error);
+    systemAlert('微信支付失败', '微信支付失败，请重试');
+    return false;
+  }
+}
+
+/**
+ * Pays a charge with the app that the backend chose for it. Every end is told to the user here; answers the page to
+ * go on to once it is paid ("" for none), and nothing when it isn't.
+ */
+export async function payCharge(
+  { id, order_id }: ChargeParams,
+  showPrice: (text: string) => void,
+): Promise<string | undefined> {
+  log('params', id, order_id);
+  const { data } = await Api.fetch('get/darur/get_darur_charge_data', { charge_id: id, order_id }).catch((error) => ({
+    data: { status: 'error', message: String(error) } as Reply,
+  }));
+  if (data?.status !== 'success') {
+    const details = data?.message_data ? `\n${JSON.stringify(data.message_data)}` : '';
+    systemAlert(`支付数据获取错误: ${data?.message ?? ''}${details}`);
+    return undefined;
+  }
+  const { charge, app_pay_url, app_pay_params } = data.object as ChargeData;
+  if (charge.paid) {
+    systemAlert('订单已支付无需重复支付');
+    return undefined;
+  }
+  if (!app_pay_url && !app_pay_params) {
+    systemAlert('获取支付链接失败');
+    return undefined;
+  }
+  showPrice(`¥ ${(charge.amount / 100).toFixed(2)}`);
+  const isPaid = app_pay_url ? await payWithAlipay(app_pay_url) : await payWithWechat(app_pay_params!);
+  return isPaid ? (charge.vykapp_return_url ?? '') : undefined;
+}

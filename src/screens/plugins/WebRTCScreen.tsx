@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View, type Permission } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { settings } from '../../config/settings';
+import { isWebAddress } from '../../net/webAddress';
+import { requestAllPermissions } from '../../platform/permissions';
+import { navigateBackFactory, type ScreenNavigation } from '../../runtime/navigate';
+import { WebPage } from '../../runtime/WebPage';
+import { wx } from '../../webview/darurProxy';
+
+interface WebRTCScreenProps {
+  navigation: ScreenNavigation;
+  route: { params?: { url?: string; url2?: string } };
+}
+
+const permissions: Permission[] = [
+  'android.permission.CAMERA',
+  'android.permission.RECORD_AUDIO',
+  'android.permission.READ_EXTERNAL_STORAGE',
+  'android.permission.WRITE_EXTERNAL_STORAGE',
+];
+
+/** Links carry these addresses encoded, and the navigation may have decoded them already. */
+function readAddress(text?: string): string | undefined {
+  if (!text || isWebAddress(text)) return text;
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+/** One or two pages of the web that need the camera and the microphone. */
+export function WebRTCScreen({ navigation, route }: WebRTCScreenProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const [isAllowed, setIsAllowed] = useState(false);
+  useEffect(() => {
+    requestAllPermissions(permissions).then(setIsAllowed, (error) => console.warn('webrtc:permissions', error));
+  }, []);
+
+  const onMessage = (text: string) => {
+    try {
+      const { action, params } = JSON.parse(text);
+      console.log('webrtc:message', action);
+      if (action === 'navigateBack') navigateBackFactory(() => navigation)();
+      if (action === 'setStorage') void wx.vykSetStorage(params);
+    } catch (error) {
+      console.error('webrtc:message', error);
+    }
+  };
+
+  const url = readAddress(route.params?.url) || settings.webrtcUrl;
+  const url2 = readAddress(route.params?.url2);
+  if (!isAllowed) return <Notice text="请授权使用" />;
+  if (!isWebAddress(url)) return <Notice text="请提供 URL 参数" />;
+  return (
+    <View style={[styles.root, { paddingTop: top, paddingBottom: bottom }]}>
+      <View style={styles.upper}>
+        <WebPage url={url} onMessage={onMessage} />
+      </View>
+      {isWebAddress(url2) && (
+        <View style={styles.lower}>
+          <WebPage url={url2} onMessage={onMessage} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const Notice = ({ text }: { text: string }) => (
+  <View style={styles.notice}>
+    <Text style={styles.text}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  root: { flex: 1, backgroundColor: '#fff' },
+  upper: { flex: 6 },
+  lower: { flex: 4 },
+  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
+  text: { fontSize: 15, color: '#666' },
+});
