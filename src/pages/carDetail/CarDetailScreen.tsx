@@ -2,8 +2,7 @@ import { ScrollView, View } from 'react-native';
 import { ComNavBar } from '../../runtime/ComNavBar';
 import type { PageProps } from '../../runtime/definePage';
 import type { Pm } from '../../runtime/scale';
-import { ZorbelcView } from '../../runtime/views';
-import { EmptyNotice, Waiting } from '../common/Notices';
+import { NoCar } from '../common/NoCar';
 import { ActionBar } from './ActionBar';
 import type { CarDetailState } from './carDetail.store';
 import { Gallery } from './Gallery';
@@ -40,14 +39,8 @@ export function CarDetailScreen(props: Props) {
           </ScrollView>
           <ActionBar {...props} />
         </>
-      ) : state.hasFailed ? (
-        <ZorbelcView onClick={on('View1:onClick:onLoad:')}>
-          <EmptyNotice text="加载失败，点击重试" />
-        </ZorbelcView>
-      ) : state.isReady ? (
-        <EmptyNotice text="车辆不存在或已被删除" />
       ) : (
-        <Waiting />
+        <NoCar isReady={state.isReady} hasFailed={state.hasFailed} onRetry={on('View1:onClick:onLoad:')} />
       )}
     </View>
   );

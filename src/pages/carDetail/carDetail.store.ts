@@ -3,6 +3,7 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions, StoreContext } from '../../runtime/store';
 import { loadCarDetail, loadFirst, type CarTechnicalData } from '../common/carRecords';
 import { handOverCar, takeHandedCar } from '../common/handedCar';
+import { isGranted } from '../common/isGranted';
 import { leadSourceOf, passLoginGate, writeLead } from '../common/leads';
 import { loadMember, type Member } from '../common/member';
 import { listKwargs, type Car, type DataRecord, type ListReply } from '../common/records';
@@ -52,13 +53,6 @@ const SUCCESS_TOAST = { icon: 'success', duration: 1500, mask: false };
 export const carDetailStore = (vyk: DarurVykProxy): { actions: Actions<CarDetailState> } => {
   let memberLoad: Promise<void> | null = null;
   const writeFavourite = onceAtATime((write: () => Promise<void>) => write());
-
-  /** Tells whether a write was taken; a refusal is shown. */
-  function isWritten(reply: { status?: string; message?: string }, fallback: string): boolean {
-    if (reply?.status !== 'error') return true;
-    vyk.alert('提示', reply.message || fallback);
-    return false;
-  }
 
   async function loadMemberData({ commit, dispatch }: Context) {
     const member = await loadMember(vyk);
@@ -198,7 +192,7 @@ export const carDetailStore = (vyk: DarurVykProxy): { actions: Actions<CarDetail
           if (!state.member || state.collect) return;
           const formData = { car_info_uuid: state.car_uuid, member_uuid: state.member.uuid };
           const reply = await vyk.app.run('collect_vehicle_admin.create', { formData });
-          if (!isWritten(reply, '操作错误(action52)')) return;
+          if (!isGranted(vyk, reply, '操作错误(action52)')) return;
           vyk.showToast({ title: '已收藏', ...SUCCESS_TOAST });
           await dispatch('获取用户收藏信息');
         }),
@@ -207,7 +201,7 @@ export const carDetailStore = (vyk: DarurVykProxy): { actions: Actions<CarDetail
         writeFavourite(async () => {
           if (!state.collectData) return;
           const reply = await vyk.app.run('collect_vehicle_admin.delete', { id: state.collectData.id });
-          if (!isWritten(reply, '操作错误(action53)')) return;
+          if (!isGranted(vyk, reply, '操作错误(action53)')) return;
           vyk.showToast({ title: '已取消收藏', ...SUCCESS_TOAST });
           await dispatch('获取用户收藏信息');
         }),
@@ -225,11 +219,11 @@ export const carDetailStore = (vyk: DarurVykProxy): { actions: Actions<CarDetail
         if (visit) {
           const formData = { is_repeat_today: true, number: (visit.data.number ?? 0) + 1 };
           const reply = await vyk.app.run('browse_records_admin.update', { id: visit.id, formData });
-          isWritten(reply, '操作错误(action165)');
+          isGranted(vyk, reply, '操作错误(action165)');
         } else {
           const formData = { ...pair, start_time: now, end_time: now, is_repeat_today: false, number: 1 };
           const reply = await vyk.app.run('browse_records_admin.create', { formData });
-          isWritten(reply, '操作错误(action164)');
+          isGranted(vyk, reply, '操作错误(action164)');
         }
       },
 

@@ -1,0 +1,19 @@
+import { ZorbelcView } from '../../runtime/views';
+import { EmptyNotice, Waiting } from './Notices';
+
+interface NoCarProps {
+  isReady: boolean;
+  hasFailed: boolean;
+  onRetry: () => void;
+}
+
+/** Fills a car's page while it has no car: it is on its way, could not be had, or does not exist. */
+export function NoCar({ isReady, hasFailed, onRetry }: NoCarProps) {
+  if (!isReady) return <Waiting />;
+  if (!hasFailed) return <EmptyNotice text="车辆不存在或已被删除" />;
+  return (
+    <ZorbelcView onClick={onRetry}>
+      <EmptyNotice text="加载失败，点击重试" />
+    </ZorbelcView>
+  );
+}

@@ -1,0 +1,86 @@
+import { ScrollView, View } from 'react-native';
+import { ComNavBar } from '../../runtime/ComNavBar';
+import type { PageProps } from '../../runtime/definePage';
+import { dateformat } from '../../runtime/filters';
+import type { Pm } from '../../runtime/scale';
+import { ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { CarRow } from '../common/CarRow';
+import { Waiting } from '../common/Notices';
+import type { HistoryState, Visit } from './history.store';
+
+type Props = PageProps<HistoryState, ReturnType<typeof createStyles>>;
+
+export const createStyles = (pm: Pm) => ({
+  page: { flex: 1, backgroundColor: '#f5f6f8' },
+  content: { paddingBottom: pm(30) },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    gap: pm(8),
+    marginTop: pm(16),
+    paddingHorizontal: pm(12),
+  } as const,
+  title: { fontSize: pm(16), lineHeight: pm(22), fontWeight: 'bold', color: '#1c1c1e' } as const,
+  count: { fontSize: pm(11), lineHeight: pm(16), color: '#999' },
+  notice: {
+    paddingVertical: pm(36),
+    fontSize: pm(13),
+    lineHeight: pm(20),
+    textAlign: 'center',
+    color: '#999',
+  } as const,
+  time: { fontSize: pm(10), lineHeight: pm(15), color: '#999' },
+});
+
+interface SectionProps extends Props {
+  title: string;
+  visits: Visit[] | null;
+  timeFormat: 'time' | 'recent';
+  /** The component of its cards. */
+  card: string;
+}
+
+function Section({ title, visits, timeFormat, card, state, styles, on, t }: SectionProps) {
+  return (
+    <>
+      <View style={styles.heading}>
+        <ZorbelcText accessibilityRole="header" style={styles.title}>
+          {t(title)}
+        </ZorbelcText>
+        {visits && <ZorbelcText style={styles.count}>{`${t('共浏览了')}${visits.length}${t('辆车')}`}</ZorbelcText>}
+      </View>
+      {visits?.map(({ id, last_modified, data: { car_info_uuid__toone: car } }) => (
+        <CarRow
+          key={id}
+          car={car}
+          priceColor="#f44336"
+          after={<ZorbelcText style={styles.time}>{dateformat(last_modified, timeFormat)}</ZorbelcText>}
+          onClick={car ? on(`${card}:onClick:topage:`, { eventData: 'car_detail', eventData2: car.uuid }) : undefined}
+        />
+      ))}
+      {visits?.length === 0 && <ZorbelcText style={styles.notice}>{t('暂未找到浏览记录~')}</ZorbelcText>}
+      {!visits && state.hasFailed && (
+        <ZorbelcView onClick={on('View1:onClick:onShow:')}>
+          <ZorbelcText style={styles.notice}>{t('加载失败，点击重试')}</ZorbelcText>
+        </ZorbelcView>
+      )}
+    </>
+  );
+}
+
+export function HistoryScreen(props: Props) {
+  const { state, styles } = props;
+  return (
+    <View style={styles.page}>
+      <ComNavBar title="浏览记录" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
+      {state.isReady ? (
+        <ScrollView contentContainerStyle={styles.content}>
+          <Section {...props} title="今天" visits={state.today} timeFormat="time" card="View10" />
+          <Section {...props} title="历史" visits={state.yesterday} timeFormat="recent" card="View58" />
+        </ScrollView>
+      ) : (
+        <Waiting />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,88 @@
+import { toTimeText } from '../../runtime/dateformat';
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Actions, StoreContext } from '../../runtime/store';
+import { handOverCar } from '../common/handedCar';
+import { requireMember, type Member } from '../common/member';
+import { listKwargs, type Car, type DataRecord, type ListReply } from '../common/records';
+import { createNewest, together } from '../common/running';
+
+/** A day's views of one car by one member; `last_modified` is the latest of them. */
+export type Visit = DataRecord<{ car_info_uuid__toone?: Car | null }>;
+
+export interface HistoryState {
+  isReady: boolean;
+  /** Somebody is logged in, and yet a list could not be had. */
+  hasFailed: boolean;
+  member: Member | null;
+  /** Null until they are known. */
+  today: Visit[] | null;
+  /** The views of all days before today. */
+  yesterday: Visit[] | null;
+}
+
+type Context = StoreContext<HistoryState>;
+
+const DAY = 24 * 3600 * 1000;
+const FIRST_MOMENT = '2025-01-01T00:00:00.000000';
+const MOST = 20;
+
+export const historyStore = (vyk: DarurVykProxy): { actions: Actions<HistoryState> } => {
+  const newest = createNewest();
+
+  async function loadVisits(
+    { state, commit }: Context,
+    list: 'today' | 'yesterday',
+    range: [string, string],
+    isNewest: () => boolean,
+  ) {
+    const reply: ListReply<Visit['data']> = await vyk.app.run(
+      'browse_records_admin.list',
+      listKwargs({ limit: MOST, filters: { data__member_uuid: state.member!.uuid, created__range: range } }),
+    );
+    if (isNewest()) commit('setState', { [`state.${list}`]: reply.objects ?? [] });
+  }
+
+  return {
+    actions: {
+      onCreateState: () =>
+        ({ isReady: false, hasFailed: false, member: null, today: null, yesterday: null }) satisfies HistoryState,
+
+      async onShow({ state, commit, dispatch }) {
+        await together(dispatch('获取登录用户信息'));
+        const isMissing = !state.today || !state.yesterday;
+        commit('setState', {
+          'state.isReady': true,
+          'state.hasFailed': isMissing && vyk.getLoginSiteuserId() !== undefined,
+        });
+      },
+
+      async 获取登录用户信息({ commit, dispatch }) {
+        const member = await requireMember(vyk);
+        commit('setState', { 'state.member': member });
+        // What one member looked at is nothing for whoever comes after the logout.
+        if (!member) commit('setState', { 'state.today': null, 'state.yesterday': null });
+        else await dispatch('获取用户浏览记录');
+      },
+
+      async 获取用户浏览记录(context) {
+        const isNewest = newest.start();
+        const today = toTimeText().slice(0, 10);
+        const yesterday = toTimeText(Date.now() - DAY).slice(0, 10);
+        await together(
+          loadVisits(context, 'today', [`${today}T00:00:00.000`, `${today}T23:59:59.999999`], isNewest),
+          loadVisits(context, 'yesterday', [FIRST_MOMENT, `${yesterday}T23:59:59.000000`], isNewest),
+        );
+      },
+
+      topage({ state }, { context: { eventData: page, eventData2: carUuid } = {} }) {
+        const visits = [...(state.today ?? []), ...(state.yesterday ?? [])];
+        const cars = visits.map(({ data }) => data.car_info_uuid__toone);
+        handOverCar(
+          vyk,
+          cars.find((car) => car?.uuid === carUuid),
+        );
+        vyk.app.goToPappUrl(page, { car_uuid: carUuid }, { redirectTo: false });
+      },
+    },
+  };
+};
