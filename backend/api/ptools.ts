@@ -1,4 +1,5 @@
 import { areaTree } from '../geo/areaTree.ts';
+import { listPlaces } from '../geo/places.ts';
 import { findDistrict, toChineseMap, type Point } from '../geo/position.ts';
 import { PreparedReply } from '../http/json.ts';
 import { refuse } from '../methods/method.ts';
@@ -25,6 +26,8 @@ export const ptools: Endpoints = {
     const address = [...new Set([ad_info.province, ad_info.city, ad_info.district])].join('');
     return { status: 'success', object: { address, location: { lat, lng }, ad_info } };
   },
+
+  'post/ptools_lbs/places': (_kwargs, { records }) => ({ status: 'success', object: listPlaces(records) }),
 
   /** `type` 1 says that the point comes from the satellites; others are those of Chinese maps already. */
   'post/ptools_lbs/translate': ({ locations, type }: { locations?: unknown; type?: unknown }) => {

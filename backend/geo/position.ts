@@ -45,6 +45,13 @@ const centres: [adcode: string, ...Point][] = [
   ['650102', 43.795, 87.632],
 ];
 
+/** One point for each large city. */
+export const majorCities = (): { name: string; point: Point }[] =>
+  [...new Map(centres.map(([adcode, ...point]) => [describeDistrict(adcode).city, point]))].map(([name, point]) => ({
+    name,
+    point,
+  }));
+
 const toRadians = Math.PI / 180;
 
 /** Good for comparing distances within one country. */

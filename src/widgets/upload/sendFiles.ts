@@ -1,0 +1,59 @@
+import { uploadFile, type OnUploadProgress, type StoredFile } from '../../net/uploads';
+import type { PickedFile } from './pickFiles';
+
+/** What the store says about a file; `key` is how pages know it from then on. */
+export type UploadData = StoredFile['data'];
+
+export interface UploadHandlers {
+  provider?: string;
+  bucket?: string;
+  onChange?: (key: string) => void;
+  onResponse?: (data: UploadData) => void;
+  /** Told once, of all files that arrived. */
+  onResponseAll?: (data: UploadData[]) => void;
+  onProgress?: OnUploadProgress;
+  /** Takes the picked files in place of the upload. */
+  onUploadFile?: (picked: { file: PickedFile }) => unknown;
+}
+
+/**
+ * Uploads files one after another and answers those that did not arrive. The handlers are asked for anew each time,
+ * since their page may have changed meanwhile. `onShare` is told what part of the whole has been sent.
+ */
+export async function sendFiles(
+  files: PickedFile[],
+  getHandlers: () => UploadHandlers,
+  onShare: (share: number) => void,
+): Promise<PickedFile[]> {
+  const stored: UploadData[] = [];
+  const unsent: PickedFile[] = [];
+  for (const [index, file] of files.entries()) {
+    const { provider, bucket, onUploadFile } = getHandlers();
+    if (onUploadFile) {
+      await onUploadFile({ file });
+      continue;
+    }
+    onShare(index / files.length);
+    const onProgress = (percent: number) => {
+      onShare((index + percent / 100) / files.length);
+      getHandlers().onProgress?.(percent);
+    };
+    let record: StoredFile | undefined;
+    try {
+      record = await uploadFile(file, provider, bucket, onProgress);
+    } catch (error) {
+      console.warn('sendFiles:error', error);
+      unsent.push(...files.slice(index));
+      break;
+    }
+    if (!record) {
+      unsent.push(file);
+      continue;
+    }
+    getHandlers().onChange?.(record.key);
+    getHandlers().onResponse?.(record.data);
+    stored.push(record.data);
+  }
+  if (stored.length > 0) getHandlers().onResponseAll?.(stored);
+  return unsent;
+}
