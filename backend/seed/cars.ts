@@ -1,15 +1,8 @@
 import type { RecordRow } from '../records/schema.ts';
-import {
-  carScales,
-  emissions,
-  energyTypes,
-  equipmentFlags,
-  gearboxes,
-  guaranteeFlags,
-  stages,
-} from '../tables/cars.ts';
+import { carScales, emissions, energyTypes, gearboxes, stages } from '../tables/cars.ts';
 import { bodies, brands, modelsOf, paints } from './catalogue.ts';
 import type { Brand, Model, Series } from './catalogue.ts';
+import { equipmentOf } from './equipment.ts';
 import { carPictures } from './pictures.ts';
 import type { Seeder } from './seeder.ts';
 import { cities, provinceOf } from './stores.ts';
@@ -277,12 +270,7 @@ function addDetails(seeder: Seeder, offer: Offer, carUuid: string): void {
 /** A dearer and newer car has more of everything; what a car has is the same for all cars of its model. */
 function addConfig(seeder: Seeder, { series, model, design }: Offer, carUuid: string): void {
   const richness = Math.min(0.95, 0.28 + series.price / 600000 + (model.year - 2013) * 0.022);
-  const has = (flag: number) => ((flag * 53 + design * 29) % 100) / 100 < richness;
-  seeder.add('car_config', {
-    car_info_uuid: carUuid,
-    ...Object.fromEntries(equipmentFlags.map((flag) => [`key${flag}`, has(flag)])),
-    ...Object.fromEntries(guaranteeFlags.map((flag) => [`save${flag}`, flag <= 3 || has(flag + 40)])),
-  });
+  seeder.add('car_config', { car_info_uuid: carUuid, ...equipmentOf(richness, design) });
 }
 
 /** The stock: mostly used cars on sale, some new ones, and some that are sold or off sale for the pages that tell so. */

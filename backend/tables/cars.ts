@@ -13,8 +13,8 @@ const flags = (prefix: string, numbers: number[]): Record<string, Field> =>
   Object.fromEntries(numbers.map((number) => [`${prefix}${number}`, bool]));
 
 /** The equipment flags run from 1 to 33; there is no 15. */
-export const equipmentFlags = Array.from({ length: 33 }, (_, index) => index + 1).filter((number) => number !== 15);
-export const guaranteeFlags = Array.from({ length: 11 }, (_, index) => index + 1);
+const equipmentFlags = Array.from({ length: 33 }, (_, index) => index + 1).filter((number) => number !== 15);
+const safetyFlags = Array.from({ length: 11 }, (_, index) => index + 1);
 
 export const carTables: Table[] = [
   defineTable(
@@ -146,7 +146,7 @@ export const carTables: Table[] = [
   defineTable('car_config', {
     car_info_uuid: toone('car_info'),
     ...flags('key', equipmentFlags),
-    ...flags('save', guaranteeFlags),
+    ...flags('save', safetyFlags),
   }),
   defineTable('promo_car', {
     car_info_uuid: toone('car_info'),
