@@ -1,7 +1,8 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { makeStyles } from '../runtime/makeStyles';
-import { useResizeContext } from '../runtime/scale';
+import { useCtrans } from '../net/translations';
 import { ZorbelcText, ZorbelcView } from '../runtime/views';
+import type { WidgetEvents } from './base/widgetEvents';
+import { widgetStyles } from './base/widgetStyles';
 
 /** The order list after a tap: the field's entry goes from absent to ascending, to descending, to absent. */
 export function nextOrder(order: readonly string[] | undefined, field: string): string[] {
@@ -11,7 +12,7 @@ export function nextOrder(order: readonly string[] | undefined, field: string): 
   return list.includes(`-${field}`) ? others : [field, ...others];
 }
 
-export interface SortToggleProps {
+export interface SortToggleProps extends WidgetEvents<string[], SortToggleProps> {
   /** The host's order list, of which the toggle changes only its own field's entry. */
   value?: readonly string[];
   field: string;
@@ -20,19 +21,22 @@ export interface SortToggleProps {
   textStyle?: StyleProp<TextStyle>;
   arrowStyle?: StyleProp<ViewStyle>;
   ctnStyle?: StyleProp<ViewStyle>;
-  onChange?: (order: string[]) => void;
 }
 
 const IDLE = '#666';
 
 export function SortToggle(props: SortToggleProps) {
   const { value, field, label, color = IDLE, textStyle, arrowStyle, ctnStyle, onChange } = props;
-  const { pm } = useResizeContext();
-  const styles = stylesFor(pm);
+  const { styles } = useStyles();
+  const { t } = useCtrans();
   const isAscending = value?.includes(field);
   const isDescending = !isAscending && value?.includes(`-${field}`);
   return (
-    <ZorbelcView viewStyle={[styles.container, ctnStyle]} onClick={() => onChange?.(nextOrder(value, field))}>
+    <ZorbelcView
+      accessibilityLabel={isAscending || isDescending ? `${label}，${t(isAscending ? '升序' : '降序')}` : label}
+      viewStyle={[styles.container, ctnStyle]}
+      onClick={() => onChange?.(nextOrder(value, field), props)}
+    >
       <ZorbelcText style={[styles.text, textStyle]}>{label}</ZorbelcText>
       <View style={styles.sort}>
         <View style={[styles.asc, { borderBottomColor: isAscending ? color : IDLE }, arrowStyle]} />
@@ -42,7 +46,7 @@ export function SortToggle(props: SortToggleProps) {
   );
 }
 
-const stylesFor = makeStyles((pm) => {
+const useStyles = widgetStyles((pm) => {
   const triangle = {
     width: 0,
     height: 0,

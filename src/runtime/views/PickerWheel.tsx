@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewInstance } from 'react-native';
+import { ACCENT } from './accent';
 import { useMouseDrag } from './useMouseDrag';
 import { ZorbelcText } from './ZorbelcText';
 import { ZorbelcView } from './ZorbelcView';
@@ -47,7 +48,10 @@ export function PickerWheel({ name, rows, picked, onTurn }: PickerWheelProps) {
       focusable
       accessibilityRole="adjustable"
       accessibilityLabel={name}
-      accessibilityValue={{ min: 0, max: Math.max(0, rows.length - 1), now: picked, text: rows[picked] }}
+      aria-valuemin={0}
+      aria-valuemax={Math.max(0, rows.length - 1)}
+      aria-valuenow={picked}
+      aria-valuetext={rows[picked]}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => turnTo(picked + (nativeEvent.actionName === 'increment' ? 1 : -1))}
       style={styles.wheel}
@@ -83,7 +87,7 @@ export function PickerWheel({ name, rows, picked, onTurn }: PickerWheelProps) {
 }
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1, height: ROWS_IN_VIEW * ROW_HEIGHT },
+  wheel: { flex: 1, height: ROWS_IN_VIEW * ROW_HEIGHT, borderRadius: 8, outlineColor: ACCENT },
   scroller: { scrollSnapType: 'y mandatory', userSelect: 'none', overscrollBehavior: 'contain' } as object,
   rows: { paddingVertical: ROWS_ABOVE * ROW_HEIGHT },
   row: {

@@ -71,8 +71,10 @@ export function ZorbelcInput(props: ZorbelcInputProps) {
         onChange?.(eventOf(next));
       }}
       onSubmitEditing={onConfirm && (() => onConfirm(eventOf(text)))}
-      onBlur={onBlur && (() => onBlur(eventOf(text)))}
-      onEndEditing={onEndEditing && (() => onEndEditing(eventOf(text)))}
+      onBlur={() => {
+        onEndEditing?.(eventOf(text));
+        onBlur?.(eventOf(text));
+      }}
     />
   );
 }

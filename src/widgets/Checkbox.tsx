@@ -1,0 +1,32 @@
+import { ZorbelcSvgXml, ZorbelcView } from '../runtime/views';
+import { useResizeContext } from '../runtime/scale';
+import type { WidgetEvents } from './base/widgetEvents';
+
+export interface CheckboxProps extends WidgetEvents<boolean, CheckboxProps> {
+  value?: unknown;
+  /** The pictures of the ticked and the empty box. */
+  trueXml?: string;
+  falseXml?: string;
+  fillColor?: string;
+  imageWidth?: number | string;
+  imageHeight?: number | string;
+}
+
+export const fillSvgColor = (xml: string, color: string) => xml.replaceAll('<svg ', `<svg fill="${color}" `);
+
+export function Checkbox(props: CheckboxProps) {
+  const { value, trueXml = '', falseXml = '', fillColor = '#ff6600', imageWidth, imageHeight } = props;
+  const { pm } = useResizeContext();
+  return (
+    <ZorbelcView
+      accessibilityRole="checkbox"
+      aria-checked={Boolean(value)}
+      onClick={() => props.onChange?.(!value, props)}
+    >
+      <ZorbelcSvgXml
+        xml={fillSvgColor(value ? trueXml : falseXml, fillColor)}
+        style={{ width: pm(imageWidth), height: pm(imageHeight) }}
+      />
+    </ZorbelcView>
+  );
+}

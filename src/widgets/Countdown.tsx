@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { ZorbelcText } from '../runtime/views';
+
+type Unit = 'day' | 'hour' | 'minute' | 'second';
+
+export type CountdownProps = {
+  /** Such as "2024-12-09T22:00:00.000", in the device's own time. */
+  date?: string | null;
+  prefix?: string;
+  prefixStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+} & { [unit in Unit as `${unit}Surfix`]?: string } & {
+  [unit in Unit as `${unit}Style` | `${unit}SurfixStyle`]?: StyleProp<TextStyle>;
+};
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/** The milliseconds from now to the date; none for a past one, or for a text that is no date. */
+export function timeLeft(date: string | null | undefined, now: number): number {
+  const [year, month, day, hours, minutes, seconds, fraction = '0'] = (date ?? '').split(/[-T:.Z\s]+/);
+  const moment = new Date(+year, +month - 1, +day, +hours, +minutes, +seconds).getTime();
+  return Math.max(0, moment + Number(`0.${fraction || 0}`) * SECOND - now) || 0;
+}
+
+const pad = (number: number) => String(Math.floor(number)).padStart(2, '0');
+
+/** What is shown of the time: days and hours only while there are more than one of them left. */
+export const timeParts = (left: number): { unit: Unit; text: string }[] => [
+  ...(left > DAY ? [{ unit: 'day' as const, text: pad(left / DAY) }] : []),
+  ...(left > HOUR ? [{ unit: 'hour' as const, text: pad((left % DAY) / HOUR) }] : []),
+  { unit: 'minute', text: pad((left % HOUR) / MINUTE) },
+  { unit: 'second', text: pad((left % MINUTE) / SECOND) },
+];
+
+/** The time left until a moment, drawn anew every second. */
+export function Countdown(props: CountdownProps) {
+  const { date, prefix, prefixStyle, containerStyle } = props;
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), SECOND);
+    return () => clearInterval(timer);
+  }, []);
+  return (
+    <View accessibilityRole="timer" style={containerStyle}>
+      <ZorbelcText style={prefixStyle}>{prefix}</ZorbelcText>
+      {timeParts(timeLeft(date, now)).flatMap(({ unit, text }) => [
+        <ZorbelcText key={unit} style={props[`${unit}Style`]}>
+          {text}
+        </ZorbelcText>,
+        <ZorbelcText key={`${unit}Surfix`} style={props[`${unit}SurfixStyle`]}>
+          {props[`${unit}Surfix`]}
+        </ZorbelcText>,
+      ])}
+    </View>
+  );
+}

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { ZorbelcText } from '../runtime/views';
+import { widgetStyles } from './base/widgetStyles';
+
+export interface FieldRowProps {
+  label?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<ViewStyle>;
+  labelTextStyle?: StyleProp<TextStyle>;
+  valueStyle?: StyleProp<ViewStyle>;
+}
+
+/** "preview" shows the value as a line of text. */
+export type FieldMode = 'input' | 'preview';
+
+/** A form's row, laid out by the page's styles: the label, then the value's box. */
+export function FieldRow(props: FieldRowProps & { children?: ReactNode }) {
+  const { label, containerStyle, labelStyle, labelTextStyle, valueStyle, children } = props;
+  const { styles } = useStyles();
+  return (
+    <View style={containerStyle}>
+      <View style={labelStyle}>
+        <ZorbelcText style={[styles.label, labelTextStyle]}>{label}</ZorbelcText>
+      </View>
+      <View style={[styles.value, valueStyle]}>{children}</View>
+    </View>
+  );
+}
+
+export function FieldPreview({ text, style }: { text?: string | number; style?: StyleProp<TextStyle> }) {
+  const { styles } = useStyles();
+  return (
+    <ZorbelcText numberOfLines={1} style={[styles.preview, style]}>
+      {text}
+    </ZorbelcText>
+  );
+}
+
+const useStyles = widgetStyles((pm) => ({
+  label: { fontSize: pm(12), color: '#666' },
+  value: { minHeight: pm(32), justifyContent: 'center' },
+  preview: { fontSize: pm(12), color: '#1c1c1e' },
+}));

@@ -1,0 +1,57 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { ZorbelcInput, type ZorbelcInputProps } from '../runtime/views';
+import { numberOrText } from './base/values';
+import type { WidgetEvents } from './base/widgetEvents';
+import { widgetStyles } from './base/widgetStyles';
+import { FieldPreview, FieldRow, type FieldMode, type FieldRowProps } from './FieldRow';
+
+interface TypedFieldProps extends FieldRowProps {
+  mode?: FieldMode;
+  value?: string | number | null;
+  placeholder?: string;
+  placeholderTextColor?: string;
+  previewPlaceholder?: string;
+  valueInputStyle?: StyleProp<TextStyle>;
+  previewTextStyle?: StyleProp<TextStyle>;
+}
+
+type Typing = Pick<ZorbelcInputProps, 'type' | 'password'> & { onType: (text: string) => void };
+
+function TypedField({ type, password, onType, ...field }: TypedFieldProps & Typing) {
+  const { mode, label, value, placeholder, placeholderTextColor, previewPlaceholder } = field;
+  const { styles } = useStyles();
+  return (
+    <FieldRow {...field}>
+      {mode === 'input' && (
+        <ZorbelcInput
+          {...{ type, password, placeholder, placeholderTextColor }}
+          value={value ?? ''}
+          accessibilityLabel={label}
+          style={[styles.input, field.valueInputStyle]}
+          onChange={({ detail }) => onType(detail.value)}
+        />
+      )}
+      {mode === 'preview' && (
+        <FieldPreview text={value === 0 ? value : value || previewPlaceholder} style={field.previewTextStyle} />
+      )}
+    </FieldRow>
+  );
+}
+
+export interface InputFieldProps extends TypedFieldProps, WidgetEvents<string, InputFieldProps> {
+  password?: boolean;
+}
+
+/** A labelled text. */
+export const InputField = (props: InputFieldProps) => (
+  <TypedField {...props} type="text" onType={(text) => props.onChange?.(text, props)} />
+);
+
+export interface NumberFieldProps extends TypedFieldProps, WidgetEvents<number | string, NumberFieldProps> {}
+
+/** A labelled number; what isn't one yet, such as "1.", reaches the host as the text that was typed. */
+export const NumberField = (props: NumberFieldProps) => (
+  <TypedField {...props} type="digit" onType={(text) => props.onChange?.(numberOrText(text), props)} />
+);
+
+const useStyles = widgetStyles((pm) => ({ input: { minHeight: pm(32), fontSize: pm(12) } }));

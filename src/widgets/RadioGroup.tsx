@@ -1,0 +1,59 @@
+import { View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { useResizeContext } from '../runtime/scale';
+import { ViewForItem, ZorbelcText, ZorbelcView } from '../runtime/views';
+import { isSameId } from './base/values';
+import type { WidgetEvents } from './base/widgetEvents';
+
+export interface RadioGroupProps extends WidgetEvents<any> {
+  range?: readonly { id: string | number; name: string }[];
+  /** The selected option's id; "1" and 1 are the same here. */
+  value?: string | number | null;
+  color?: string;
+  btnSize?: number;
+  gap?: number;
+  btnGap?: number;
+  fontSize?: number;
+}
+
+/** Options one below the other, each with a circle. */
+export function RadioGroup(props: RadioGroupProps) {
+  const { range = [], value, color = '#ff6600', btnSize = 11, gap = 10, btnGap = 2, fontSize = 11, onChange } = props;
+  const { pm } = useResizeContext();
+  const circle = {
+    width: pm(btnSize),
+    height: pm(btnSize),
+    borderRadius: pm(btnSize),
+    borderWidth: 1,
+    borderColor: color,
+    marginRight: pm(btnGap),
+    flexShrink: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  } as const;
+  return (
+    <View accessibilityRole="radiogroup">
+      {range.map((option, index) => {
+        const isSelected = isSameId(option.id, value);
+        return (
+          <ViewForItem key={option.id} bagForItem={option} bagForIndex={index}>
+            <ZorbelcView
+              accessibilityRole="radio"
+              aria-checked={isSelected}
+              // The gap belongs to the rows around it, so that a thumb can't miss them.
+              style={{ flexDirection: 'row', alignItems: 'center', paddingVertical: pm(gap) / 2 }}
+              onClick={() => onChange?.(option.id)}
+            >
+              <View style={[circle, { backgroundColor: isSelected ? color : '#fff' }]}>
+                <Svg width={pm(btnSize) * 0.65} height={pm(btnSize) * 0.65} viewBox="0 0 10 10">
+                  <Path d="M1.5 5.2 4 7.6 8.5 2.6" fill="none" stroke="#fff" strokeWidth={1.6} />
+                </Svg>
+              </View>
+              <ZorbelcText style={{ fontSize: pm(fontSize), color: '#1c1c1e' }}>{option.name}</ZorbelcText>
+            </ZorbelcView>
+          </ViewForItem>
+        );
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,59 @@
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { ViewForItem, ZorbelcText, ZorbelcView } from '../runtime/views';
+import type { WidgetEvents } from './base/widgetEvents';
+import { widgetStyles } from './base/widgetStyles';
+
+export interface Tab {
+  id: string | number;
+  name: string;
+}
+
+export interface TabBarProps extends WidgetEvents<any> {
+  tabs: readonly Tab[];
+  /** The id of the selected tab, of the same type. */
+  value?: Tab['id'] | null;
+  textStyle?: StyleProp<TextStyle>;
+  activeTextStyle?: StyleProp<TextStyle>;
+  /** The whole look of the line under the selected tab. */
+  lineStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A row of equally wide tabs. */
+export function TabBar({ tabs, value, textStyle, activeTextStyle, lineStyle, containerStyle, onChange }: TabBarProps) {
+  const { styles } = useStyles();
+  return (
+    <View accessibilityRole="tablist" style={[styles.bar, containerStyle]}>
+      {tabs.map((tab, index) => {
+        const isSelected = tab.id === value;
+        return (
+          <ViewForItem key={tab.id} bagForItem={tab} bagForIndex={index}>
+            <ZorbelcView
+              accessibilityRole="tab"
+              aria-selected={isSelected}
+              style={styles.tab}
+              onClick={() => onChange?.(tab.id)}
+            >
+              <ZorbelcText numberOfLines={1} style={[styles.text, isSelected ? activeTextStyle : textStyle]}>
+                {tab.name}
+              </ZorbelcText>
+              {isSelected && <View style={lineStyle} />}
+            </ZorbelcView>
+          </ViewForItem>
+        );
+      })}
+    </View>
+  );
+}
+
+const useStyles = widgetStyles((pm) => ({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: pm(40),
+    borderBottomWidth: 1,
+    borderBottomColor: '#eee',
+  },
+  tab: { flex: 1, height: pm(40), alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: pm(13), color: '#1c1c1e' },
+}));
