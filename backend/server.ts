@@ -7,6 +7,7 @@ import { HttpError } from './http/httpError.ts';
 import { sendJson } from './http/json.ts';
 import { servePages } from './http/pages.ts';
 import { serveReports } from './http/reports.ts';
+import { serveRichText } from './http/richText.ts';
 import { serveSigning } from './http/signing.ts';
 import { openSocket } from './http/socket.ts';
 import { serveSmsInbox } from './http/smsInbox.ts';
@@ -34,6 +35,7 @@ function createHandler(backend: Backend) {
     if (await serveUploads(request, response, url)) return;
     if (serveMedia(request, response, url)) return;
     if (await serveReports(backend, request, response, url)) return;
+    if (serveRichText(response, url)) return;
     if (url.pathname.startsWith('/zapi/')) return serveApi(backend, request, response, url);
     if (serveSmsInbox(backend.smsCodes, request, response, url)) return;
     if (await serveSigning(backend, request, response, url)) return;

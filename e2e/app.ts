@@ -30,7 +30,10 @@ export async function startApp(options: Parameters<typeof startServer>[0] = {}) 
   ): Promise<OpenedApp> {
     const context = await browser.newContext({ viewport: { width, height }, locale: 'zh-CN', hasTouch: true });
     if (!isFirstStart) {
-      await context.addInitScript(() => localStorage.setItem('rovaly\\app:isAgreeAgreement', 'true'));
+      // Frames within the app run it too, and may have no storage.
+      await context.addInitScript(() => {
+        if (window === window.top) localStorage.setItem('rovaly\\app:isAgreeAgreement', 'true');
+      });
     }
     const page = await context.newPage();
     page.setDefaultTimeout(10_000);

@@ -25,6 +25,8 @@ function createVyk(slide: ComponentSlide, callApp: CallApp) {
         if (!('result' in answer)) throw new Error(answer.message);
         return answer.result;
       },
+      /** What the app can do for its web pages, by name. */
+      DarurBridge: { call: callApp },
     },
     alert: (title: string, content: string) =>
       void callApp('callVykRuntime', {

@@ -1,0 +1,42 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { createOrder } from '../backend/payments/orders.ts';
+import { startApp, visible, type App } from './app.ts';
+import { callRuntime, webPageIn } from './webPage.ts';
+
+let app: App;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+for (const [code, success] of [
+  ['ALIPAY', '支付成功！'],
+  ['WXPAY', '微信支付成功'],
+] as const) {
+  test(`${code}: a cancelled payment can be tried again, and a paid order leads on`, async () => {
+    const { records, accounts } = app.backend;
+    const buyer = records.create('siteuser', { nickname: '买家' });
+    const order = createOrder(records, {
+      siteuser_id: buyer.id,
+      amount: 12345,
+      code,
+      return_url: 'app_usedcar-qorsts_about?from=charge',
+    });
+    const { page } = await app.open('/app_usedcar-qorsigned_contractdetail');
+    await callRuntime(await webPageIn(page), 'loginByToken', accounts.issueToken(buyer.id));
+
+    await page.goto(`${app.url}/charge?id=${order.id}&order_id=${order.id}`);
+    await visible(page, '取消').click();
+    await visible(page, /取消/).waitFor();
+    await visible(page, '确定').click();
+    await visible(page, '¥ 123.45').waitFor();
+    assert.equal(records.read('system_order', 'id', order.id)?.data.paid, false);
+
+    await page.getByRole('button', { name: '立即支付' }).click();
+    await visible(page, '确认支付').click();
+    await visible(page, success).waitFor();
+    await page.waitForURL(/app_usedcar-qorsts_about\?from=charge/);
+    assert.equal(records.read('system_order', 'id', order.id)?.data.paid, true);
+  });
+}
