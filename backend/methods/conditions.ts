@@ -207,7 +207,7 @@ export const groups: { id: number; name: string; categories: Category[] }[] = [
         formKey: 'yearType',
         options: [
           ...numbers('model_year', Object.fromEntries(years.map((year) => [year, `${year}款`]))).reverse(),
-          ...ranges('model_year', 1, 1, { '2016款及更早': [0, 2017] }),
+          ...ranges('model_year', 1, 1, { 更早: [0, 2018] }),
         ],
       },
       {
@@ -227,13 +227,16 @@ export const groups: { id: number; name: string; categories: Category[] }[] = [
   },
 ];
 
+/** These have chips with an icon over the caption, two in a line. */
+const withIcons = [1005, 1006];
+
 /**
  * Where a category begins in the picker's scrolling column, in pixels of the 320-wide design: a heading of 36 above
- * chips in lines of three, a line 38 high with its gap (64 for chips with an icon), and 10 between two groups.
+ * chips in lines of three, a line 38 high with its gap (60 for chips with icons), and 10 between two groups.
  */
 const heightOf = ({ id, options }: Category) => {
   if (id === 1001) return 36 + 44;
-  return 36 + Math.ceil(options.length / 3) * (id === 1005 || id === 1006 ? 64 : 38);
+  return 36 + (withIcons.includes(id) ? Math.ceil(options.length / 2) * 60 : Math.ceil(options.length / 3) * 38);
 };
 
 function buildTree() {

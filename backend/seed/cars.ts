@@ -28,13 +28,15 @@ export function seedCatalogue(seeder: Seeder): { offers: Offer[]; brandUuids: st
   const brandUuids: string[] = [];
   let seriesCount = 0;
   let modelCount = 0;
+  // Pickers list brands by their number, so it follows the letters.
+  const byLetter = brands.toSorted((one, other) => (one.letter < other.letter ? -1 : 1));
   brands.forEach((brand, index) => {
     const brand_id = String(101 + index);
     const brandRow = seeder.add('brand', {
       name: brand.name,
       brand_name: brand.name,
       brand_id,
-      brand_id_num: 101 + index,
+      brand_id_num: 101 + byLetter.indexOf(brand),
       brand_logo: `brand/${index + 1}.svg`,
       first_letter: brand.letter,
       popular: brand.popular,

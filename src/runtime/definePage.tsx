@@ -26,8 +26,8 @@ export interface PageProps<State, Styles = any> {
 
 export interface PageDefinition<State, Styles extends AnyStyles> {
   slug: string;
-  /** The number of the page's template, by which the backend knows its methods. */
-  template: number;
+  /** The number of the page's own template. */
+  template?: number;
   orientation?: Orientation;
   workflowStoreOptionsFactory: (vyk: DarurVykProxy) => { actions: Actions<State> };
   createStyles?: (pm: Pm) => Styles;
@@ -114,7 +114,14 @@ function usePageLifecycle(vyk: DarurVykProxy, slug: string, { route, navigation,
 export function definePage<State, Styles extends AnyStyles = AnyStyles>(
   page: PageDefinition<State, Styles>,
 ): PageScreen {
-  const { slug, template, orientation = 'portrait', workflowStoreOptionsFactory, createStyles, Layout } = page;
+  const {
+    slug,
+    template = MASTER_PAGETEMPLATE_ID,
+    orientation = 'portrait',
+    workflowStoreOptionsFactory,
+    createStyles,
+    Layout,
+  } = page;
   const slide = createSlide(template);
   const stylesFor = makeStyles<Styles>(createStyles ?? (() => ({}) as Styles));
 

@@ -33,9 +33,11 @@ const MISSING = 'undefined';
 const FALLBACK_POINT = { latitude: 30.228067, longitude: 120.1256272 };
 
 /** The city that the user chose; the default one, which is not stored, until there is one. */
-export async function readChosenCity(vyk: VykProxyBase): Promise<City> {
+export const readChosenCity = async (vyk: VykProxyBase): Promise<City> => (await readStoredCity(vyk)) ?? DEFAULT_CITY;
+
+export async function readStoredCity(vyk: VykProxyBase): Promise<City | null> {
   const stored: City | null = await vyk.getStorage('city');
-  return stored?.code ? stored : DEFAULT_CITY;
+  return stored?.code ? stored : null;
 }
 
 export const storeCity = (vyk: VykProxyBase, city: City) => vyk.setStorage('city', city);
@@ -123,12 +125,8 @@ async function locate(vyk: VykProxyBase): Promise<City | null> {
     adcode,
   };
   await vyk.setStorage('position', position);
-  return {
-    code: cityCode(adcode),
-    name: city,
-    longitude: String(place.location?.lng),
-    latitude: String(place.location?.lat),
-  };
+  const { lng, lat } = place.location ?? {};
+  return { code: cityCode(adcode), name: city, ...(lng && lat && { longitude: String(lng), latitude: String(lat) }) };
 }
 
 /** The city that the device is in: from the last half hour's position, or found anew. */

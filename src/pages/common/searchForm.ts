@@ -20,18 +20,20 @@ export const conditionCategories = {
 } as const;
 
 export type ConditionKey = keyof typeof conditionCategories;
-export type Condition = Partial<Record<ConditionKey | 'page_name', string>>;
+/** What the condition picker hands to the lists: "" where nothing is chosen. */
+export type Condition = Partial<Record<ConditionKey | 'page_name', string | number>>;
 
 export const conditionKeys = Object.keys(conditionCategories) as ConditionKey[];
 
-export type SearchForm = Record<
-  ConditionKey | 'brand_id' | 'search_name' | 'series_id' | 'city_uuid' | 'car_type',
-  string
->;
+type ConditionValues = Record<ConditionKey, string | number>;
+export type SearchForm = ConditionValues &
+  Record<'brand_id' | 'search_name' | 'series_id' | 'city_uuid' | 'car_type', string>;
+
+export const createCondition = () => Object.fromEntries(conditionKeys.map((key) => [key, ''])) as ConditionValues;
 
 export const createSearchForm = (carType: string): SearchForm => ({
   brand_id: '',
-  ...(Object.fromEntries(conditionKeys.map((key) => [key, ''])) as Record<ConditionKey, string>),
+  ...createCondition(),
   search_name: '',
   series_id: '',
   city_uuid: '',
@@ -39,20 +41,33 @@ export const createSearchForm = (carType: string): SearchForm => ({
 });
 
 export interface ConditionOption {
-  id?: number | string;
+  id: number;
   /** The category's code. */
   data: string;
   /** The value that the form carries. */
-  data2: string;
+  data2: string | number;
   name: string;
+  /** Fills the swatch of a colour. */
+  color?: string;
+  check?: boolean;
 }
 
 export interface ConditionCategory {
-  name?: string;
+  id: number;
+  name: string;
+  /** Where the category begins in the picker's column. */
+  top: number;
+  check?: boolean;
   item?: ConditionOption[];
 }
 
-/** The condition tree: groups of categories of options. */
+export interface ConditionGroup {
+  id: number;
+  name: string;
+  item: ConditionCategory[];
+}
+
+/** The groups' categories, as the lists look captions up in them. */
 export type ConditionTree = ConditionCategory[][];
 
 export interface Chip {
@@ -60,7 +75,7 @@ export interface Chip {
   name: string;
 }
 
-function captionOf(tree: ConditionTree, code: string, value: string): string {
+function captionOf(tree: ConditionTree, code: string, value: string | number): string {
   for (const { item: options } of tree.flat()) {
     if (options?.[0]?.data !== code) continue;
     const option = options.find(({ data2 }) => data2 === value);
@@ -69,7 +84,7 @@ function captionOf(tree: ConditionTree, code: string, value: string): string {
   return '';
 }
 
-/** One chip for each chosen condition, in the order in which they were chosen; a caption not known yet is empty. */
+/** One chip for each chosen condition, in the form's order; a caption not known yet is empty. */
 export function convertFilterTypes(tree: ConditionTree | null, condition: Condition): Chip[] {
   return Object.entries(condition).flatMap(([key, value]) => {
     if (!value || !Object.hasOwn(conditionCategories, key)) return [];

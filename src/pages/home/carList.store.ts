@@ -12,6 +12,7 @@ import {
   createSearchForm,
   type Chip,
   type Condition,
+  type ConditionGroup,
   type ConditionTree,
   type SearchForm,
 } from '../common/searchForm';
@@ -172,7 +173,7 @@ export const carListStore =
         },
 
         async 获取查询条件(context) {
-          const reply: { data?: { item: ConditionTree[number] }[] } = await vyk.app.run('search_condition', {});
+          const reply: { data?: ConditionGroup[] } = await vyk.app.run('search_condition', {});
           context.commit('setState', { 'state.conditionOptions': (reply.data ?? []).map(({ item }) => item) });
           showFilters(context);
         },

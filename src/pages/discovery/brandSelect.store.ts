@@ -1,0 +1,83 @@
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Actions } from '../../runtime/store';
+import { pullRefresh } from '../common/pullRefresh';
+import { listKwargs, type ListReply } from '../common/records';
+import { together } from '../common/running';
+import { createLetterGroups, letters, type LetterState } from './letterGroups';
+import { listOf } from './listOf';
+
+export interface Brand {
+  brand_id?: string;
+  brand_name?: string;
+  brand_logo?: string;
+  first_letter?: string;
+}
+
+export interface BrandGroup {
+  letter: string;
+  items: Brand[];
+}
+
+export interface BrandSelectState extends LetterState {
+  hotItem: Brand[];
+  brandItem: BrandGroup[];
+  pageName: string;
+  refresherTriggered: boolean;
+}
+
+const UNSORTED = '#';
+
+/** Groups stand where their letter first comes in the list; those of digits stand before all others. */
+export function groupByLetter(brands: Brand[]): BrandGroup[] {
+  const groups: Record<string, Brand[]> = {};
+  for (const brand of brands) (groups[brand.first_letter || UNSORTED] ??= []).push(brand);
+  return Object.entries(groups).map(([letter, items]) => ({ letter, items }));
+}
+
+export function brandSelectStore(vyk: DarurVykProxy): { actions: Actions<BrandSelectState> } {
+  const groups = createLetterGroups<BrandSelectState>('brandItem');
+
+  async function loadBrands(limit: number, filters: object): Promise<Brand[]> {
+    const reply: ListReply<Brand> = await vyk.app.run(
+      'brand_admin.list',
+      listKwargs({ limit, filters, order_by: ['data__brand_id_num__float'] }),
+    );
+    return (reply.objects ?? []).map(({ data }) => data);
+  }
+
+  return {
+    actions: {
+      onCreateState: ({ state }) =>
+        Object.assign(state, {
+          hotItem: [],
+          brandItem: [],
+          letter_index_data: letters,
+          active_letter: '',
+          pageName: '',
+          refresherTriggered: false,
+        } satisfies BrandSelectState),
+
+      async onLoad({ commit, dispatch }) {
+        commit('setState', { 'state.pageName': listOf(vyk) });
+        await together(dispatch('查询热门品牌'), dispatch('查询所有品牌'));
+      },
+
+      async 查询热门品牌({ commit }) {
+        commit('setState', { 'state.hotItem': await loadBrands(10, { data__popular: true }) });
+      },
+
+      async 查询所有品牌(context) {
+        groups.showAll(context, groupByLetter(await loadBrands(999, {})));
+      },
+
+      toggleLetter: groups.toggleLetter,
+
+      topage({ state }, { context: { eventData2: brand_id } = {} }) {
+        vyk.setGlobalLocals('brand_id', brand_id);
+        vyk.app.goToPappUrl(state.pageName, { brand_id }, { redirectTo: false });
+      },
+
+      handlePullRefresh: pullRefresh(({ dispatch }) => together(dispatch('查询热门品牌'), dispatch('查询所有品牌'))),
+    },
+  };
+}

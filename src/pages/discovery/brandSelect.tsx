@@ -1,0 +1,132 @@
+import { View } from 'react-native';
+import { ComNavBar } from '../../runtime/ComNavBar';
+import { definePage, type PageProps } from '../../runtime/definePage';
+import { qiniu } from '../../runtime/filters';
+import type { Pm } from '../../runtime/scale';
+import { GridView, Image, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { Icon } from '../common/Icon';
+import { brandSelectStore, type BrandSelectState } from './brandSelect.store';
+import { LetterIndex } from './LetterIndex';
+
+type Props = PageProps<BrandSelectState, ReturnType<typeof createStyles>>;
+
+const ACCENT = '#ff6600';
+
+const createStyles = (pm: Pm) => ({
+  page: { flex: 1, backgroundColor: '#f5f6f8' } as const,
+  block: { marginBottom: pm(10), paddingBottom: pm(12), backgroundColor: '#fff' },
+  heading: {
+    paddingHorizontal: pm(10),
+    paddingTop: pm(12),
+    paddingBottom: pm(8),
+    fontSize: pm(14),
+    lineHeight: pm(20),
+    fontWeight: 'bold',
+    color: '#1c1c1e',
+  } as const,
+  hotBrands: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: pm(10), rowGap: pm(10) } as const,
+  hotBrand: { width: pm(60), alignItems: 'center' } as const,
+  hotLogo: { width: pm(38), height: pm(38) },
+  hotName: { marginTop: pm(4), fontSize: pm(11), lineHeight: pm(16), color: '#333' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: pm(44),
+    paddingHorizontal: pm(10),
+    backgroundColor: '#fff',
+  } as const,
+  line: { position: 'absolute', left: pm(44), right: 0, top: 0, height: 1, backgroundColor: '#f0f0f0' } as const,
+  logo: { width: pm(24), height: pm(24), marginRight: pm(10), alignItems: 'center', justifyContent: 'center' } as const,
+  name: { flex: 1, fontSize: pm(13), color: '#1c1c1e' } as const,
+  letter: {
+    paddingHorizontal: pm(10),
+    fontSize: pm(12),
+    lineHeight: pm(28),
+    fontWeight: 'bold',
+    color: '#666',
+  } as const,
+  end: { height: pm(30) },
+});
+
+function Top({ state, styles, on, t, pm }: Props) {
+  return (
+    <>
+      <View style={styles.block}>
+        <ZorbelcText style={styles.heading}>{t('热门品牌')}</ZorbelcText>
+        <View style={styles.hotBrands}>
+          {state.hotItem.map(({ brand_id, brand_name: name, brand_logo: logo }) => (
+            <ZorbelcView
+              key={brand_id}
+              viewStyle={styles.hotBrand}
+              onClick={on('View7:onClick:topage:', { eventData2: brand_id })}
+            >
+              <Image source={qiniu(logo, 'e,128,128')} style={styles.hotLogo} />
+              <ZorbelcText style={styles.hotName} numberOfLines={1}>
+                {t(name ?? '')}
+              </ZorbelcText>
+            </ZorbelcView>
+          ))}
+        </View>
+      </View>
+      <View style={styles.block}>
+        <ZorbelcText style={styles.heading}>{t('字母索引')}</ZorbelcText>
+        <LetterIndex
+          letters={state.letter_index_data}
+          active={state.active_letter}
+          color={ACCENT}
+          onLetter={(letter) => on('View31:onClick:toggleLetter:', { eventData: letter })}
+        />
+      </View>
+      <View style={styles.row}>
+        <View style={styles.logo}>
+          <Icon name="star" size={pm(18)} color={ACCENT} strokeWidth={1.8} />
+        </View>
+        <ZorbelcText style={styles.name}>{t('不限品牌')}</ZorbelcText>
+      </View>
+    </>
+  );
+}
+
+function BrandSelectScreen(props: Props) {
+  const { state, styles, on, t, pm } = props;
+  return (
+    <View style={styles.page}>
+      <ComNavBar title="品牌选择" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
+      <GridView
+        data={state.brandItem}
+        itemsKey="letter"
+        estimatedItemSize={pm(72)}
+        refresherEnabled
+        refresherTriggered={state.refresherTriggered}
+        onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
+        header={<Top {...props} />}
+        renderItem={({ item: { letter, items } }) => (
+          <View>
+            <ZorbelcText style={styles.letter}>{letter}</ZorbelcText>
+            {items.map(({ brand_id, brand_name: name, brand_logo: logo }, index) => (
+              <ZorbelcView
+                key={brand_id}
+                viewStyle={styles.row}
+                onClick={on('View22:onClick:topage:', { eventData2: brand_id })}
+              >
+                {index > 0 && <View style={styles.line} />}
+                <Image source={qiniu(logo, 'f,48,48')} style={styles.logo} />
+                <ZorbelcText style={styles.name} numberOfLines={1}>
+                  {t(name ?? '')}
+                </ZorbelcText>
+              </ZorbelcView>
+            ))}
+          </View>
+        )}
+        footer={<View style={styles.end} />}
+      />
+    </View>
+  );
+}
+
+export default definePage({
+  slug: 'app_usedcar-brand_select',
+  workflowStoreOptionsFactory: brandSelectStore,
+  createStyles,
+  Layout: BrandSelectScreen,
+});

@@ -1,0 +1,89 @@
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Actions, StoreContext } from '../../runtime/store';
+import { findLocatedCity, readStoredCity, storeCity, type City } from '../common/city';
+import { pullRefresh } from '../common/pullRefresh';
+import { onceAtATime, together } from '../common/running';
+import { createLetterGroups, letters, type LetterState } from './letterGroups';
+
+export interface CityGroup {
+  letter: string;
+  items: City[];
+}
+
+export interface CitySelectState extends LetterState {
+  city_data: CityGroup[];
+  hot_city_data: City[];
+  /** The chosen city. */
+  adcode_item: City | null;
+  /** The city that the device is in. */
+  userCity: City | null;
+  refresherTriggered: boolean;
+}
+
+type Context = StoreContext<CitySelectState>;
+
+const hotCities: City[] = [
+  { code: '310100', name: '上海市' },
+  { code: '110100', name: '北京市' },
+  { code: '440100', name: '广州市' },
+  { code: '330100', name: '杭州市' },
+];
+
+export function citySelectStore(vyk: DarurVykProxy): { actions: Actions<CitySelectState> } {
+  const groups = createLetterGroups<CitySelectState>('city_data');
+
+  async function choose({ commit }: Context, city: City, notice: string): Promise<void> {
+    commit('setState', { 'state.adcode_item': city });
+    vyk.showToast({ title: `${vyk.t(notice)}${vyk.t(city.name)}`, duration: 1500 });
+    await storeCity(vyk, city);
+  }
+
+  return {
+    actions: {
+      onCreateState: ({ state }) =>
+        Object.assign(state, {
+          city_data: [],
+          hot_city_data: hotCities,
+          letter_index_data: letters,
+          active_letter: '',
+          adcode_item: null,
+          userCity: null,
+          refresherTriggered: false,
+        } satisfies CitySelectState),
+
+      async onLoad({ commit, dispatch }) {
+        const load = together(dispatch('loadCityData'), dispatch('loadUserPosition'));
+        // Finding the device can take long; the choice made before is known at once.
+        commit('setState', { 'state.adcode_item': await readStoredCity(vyk) });
+        await load;
+      },
+
+      async loadCityData(context) {
+        const reply = await vyk.app.run('qorcity_area_tools.get_city_data_by_letter', {});
+        groups.showAll(context, reply.city_groups ?? []);
+      },
+
+      /** Finds the device's city. It becomes the chosen one when the user taps it ("select"), or when none is chosen. */
+      loadUserPosition: onceAtATime(async (context: Context, { context: { eventData: mode } = {} }) => {
+        const located = await findLocatedCity(vyk);
+        context.commit('setState', { 'state.userCity': located });
+        if (mode === 'select') {
+          if (located) await choose(context, located, '定位');
+          else vyk.showToast({ title: vyk.t('定位失败'), duration: 1500 });
+        } else if (located && !(await readStoredCity(vyk))) {
+          context.commit('setState', { 'state.adcode_item': located });
+          await storeCity(vyk, located);
+        }
+      }),
+
+      toggleLetter: groups.toggleLetter,
+
+      selectCity: (context, { context: { eventData } = {} }) => {
+        const { code, name }: City = eventData;
+        return choose(context, { code, name }, '已选择');
+      },
+
+      handlePullRefresh: pullRefresh(({ dispatch }) => dispatch('loadCityData')),
+    },
+  };
+}

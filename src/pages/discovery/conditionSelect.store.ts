@@ -1,0 +1,110 @@
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Actions } from '../../runtime/store';
+import { pullRefresh } from '../common/pullRefresh';
+import {
+  conditionCategories,
+  conditionKeys,
+  createCondition,
+  type Condition,
+  type ConditionCategory,
+  type ConditionGroup,
+  type ConditionOption,
+} from '../common/searchForm';
+import { listOf } from './listOf';
+
+export interface ConditionSelectState {
+  /** The tree of groups, categories and options, with what is ticked. */
+  condition: ConditionGroup[];
+  form: Condition;
+  /** Where the right column is scrolled to. */
+  top: number;
+  pageName: string;
+  hasFailed: boolean;
+  refresherTriggered: boolean;
+}
+
+const changeCategories = (tree: ConditionGroup[], change: (category: ConditionCategory) => ConditionCategory) =>
+  tree.map((group) => ({ ...group, item: group.item?.map(change) }));
+
+const tickOnly = (options: ConditionOption[] | undefined, id: number | null) =>
+  options?.map((option) => ({ ...option, check: option.id === id }));
+
+export const conditionSelectStore = (vyk: DarurVykProxy): { actions: Actions<ConditionSelectState> } => ({
+  actions: {
+    onCreateState: ({ state }) =>
+      Object.assign(state, {
+        condition: [],
+        form: createCondition(),
+        top: 0,
+        pageName: '',
+        hasFailed: false,
+        refresherTriggered: false,
+      } satisfies ConditionSelectState),
+
+    async onLoad({ commit, dispatch }) {
+      commit('setState', { 'state.pageName': listOf(vyk) });
+      await dispatch('加载条件选择');
+    },
+
+    async 加载条件选择({ commit }) {
+      try {
+        const { data }: { data?: ConditionGroup[] } = await vyk.app.run('search_condition', {});
+        commit('setState', { 'state.condition': data ?? [], 'state.hasFailed': false });
+      } catch (error) {
+        commit('setState', { 'state.hasFailed': true });
+        throw error;
+      }
+    },
+
+    handlePullRefresh: pullRefresh(({ dispatch }) => dispatch('加载条件选择')),
+
+    父级选择({ state, commit }, { context: { eventData: top, eventData2: id } = {} }) {
+      commit('setState', {
+        'state.condition': changeCategories(state.condition, (category) => ({
+          ...category,
+          check: category.id === id,
+        })),
+        // The column moves only when the value changes: a second tap is to bring it back, too.
+        'state.top': top === state.top ? top + 0.01 : top,
+      });
+    },
+
+    /** Ticks an option, or unticks it when its value is the chosen one already. */
+    条件选择变动({ state, commit }, { context: { eventData: code, eventData2: value, eventData3: id } = {} }) {
+      const key = conditionKeys.find((each) => conditionCategories[each] === code);
+      if (!key) return;
+      const chosen = state.form[key] === value ? '' : value;
+      const categoryId = Math.floor(id / 1000);
+      commit('setState', {
+        [`state.form.${key}`]: chosen,
+        'state.condition': changeCategories(state.condition, (category) =>
+          category.id === categoryId
+            ? { ...category, item: tickOnly(category.item, chosen === '' ? null : id) }
+            : category,
+        ),
+      });
+    },
+
+    重置({ state, commit }) {
+      commit('setState', {
+        'state.condition': changeCategories(state.condition, (category) => ({
+          ...category,
+          check: false,
+          item: tickOnly(category.item, null),
+        })),
+        'state.form': createCondition(),
+      });
+    },
+
+    查品牌({ state, commit }, { context: { eventData: page } = {} }) {
+      commit('setState', { 'state.form.page_name': state.pageName });
+      vyk.setGlobalLocals('condition', state.form);
+      vyk.app.goToPappUrl(page, state.form, { redirectTo: false });
+    },
+
+    topage({ state }) {
+      vyk.setGlobalLocals('condition', state.form);
+      vyk.app.goToPappUrl(state.pageName, state.form, { redirectTo: false });
+    },
+  },
+});

@@ -1,0 +1,221 @@
+import { View } from 'react-native';
+import { ComNavBar } from '../../runtime/ComNavBar';
+import { definePage, type PageProps } from '../../runtime/definePage';
+import type { Pm } from '../../runtime/scale';
+import { ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { Icon, type IconName } from '../common/Icon';
+import { EmptyNotice, Waiting } from '../common/Notices';
+import type { ConditionCategory, ConditionOption } from '../common/searchForm';
+import { conditionSelectStore, type ConditionSelectState } from './conditionSelect.store';
+
+type Props = PageProps<ConditionSelectState, ReturnType<typeof createStyles>>;
+
+/** Categories that the page knows by their id, and what is special about each. */
+const BRANDS = 1001;
+const COLORS = 4002;
+const icons: Record<number, IconName | undefined> = { 1005: 'car', 1006: 'seat' };
+const headings: Record<number, string | undefined> = { 1004: '月供 (元)', 2001: '车龄 (年)', 2002: '里程 (万公里)' };
+const countedInTenThousands = [1002, 1003];
+
+/** Each kind of chip has a control of its own, ticked and unticked. */
+const controlIds: Record<number, [ticked: string, unticked: string] | undefined> = {
+  1005: ['View361', 'View354'],
+  1006: ['View362', 'View355'],
+  [COLORS]: ['View363', 'View356'],
+};
+const textControlIds = ['View110', 'View360'];
+
+const createStyles = (pm: Pm) => ({
+  page: { flex: 1, backgroundColor: '#fff' } as const,
+  columns: { flex: 1, flexDirection: 'row' } as const,
+  left: { width: pm(100), flexGrow: 0, flexShrink: 0, backgroundColor: '#f2f2f2' } as const,
+  right: { width: pm(220), flexGrow: 0, flexShrink: 0, backgroundColor: '#f5f6f8' } as const,
+  group: {
+    paddingHorizontal: pm(12),
+    paddingTop: pm(14),
+    paddingBottom: pm(6),
+    fontSize: pm(10),
+    lineHeight: pm(14),
+    color: '#999',
+  },
+  category: { height: pm(40), paddingHorizontal: pm(12), justifyContent: 'center' } as const,
+  activeCategory: { backgroundColor: '#ffffff' },
+  categoryName: { fontSize: pm(13), fontWeight: 'bold', color: '#333' } as const,
+  // The tree tells how far down each category begins, so every height here counts: 36 for a heading, 38 for a line of
+  // chips, 60 for one with icons, 10 between the panels.
+  panel: { marginBottom: pm(10), paddingHorizontal: pm(7), backgroundColor: '#fff' },
+  heading: { height: pm(36), paddingTop: pm(10), fontSize: pm(13), lineHeight: pm(20), color: '#1c1c1e' },
+  brands: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: pm(5),
+    height: pm(36),
+    marginBottom: pm(8),
+    borderWidth: 1,
+    borderColor: '#ff6600',
+    borderRadius: pm(6),
+  } as const,
+  brandsText: { fontSize: pm(12), color: '#ff6600' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: pm(4) } as const,
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: pm(4),
+    width: pm(66),
+    height: pm(30),
+    marginBottom: pm(8),
+    borderWidth: 1,
+    borderColor: '#e3e5e9',
+    borderRadius: pm(5),
+  } as const,
+  iconChip: { flexDirection: 'column', gap: pm(2), width: pm(101), height: pm(52) } as const,
+  ticked: { backgroundColor: '#ff660040', borderColor: '#ffb78c' },
+  chipText: { fontSize: pm(10), color: '#333' },
+  swatch: { width: pm(12), height: pm(12), borderRadius: pm(6), borderWidth: 1, borderColor: '#d9dce1' },
+  end: { height: pm(30) },
+  bar: {
+    flexDirection: 'row',
+    gap: pm(10),
+    paddingHorizontal: pm(10),
+    paddingVertical: pm(8),
+    borderTopWidth: 1,
+    borderTopColor: '#f0f0f0',
+  } as const,
+  button: { height: pm(40), borderRadius: pm(20), alignItems: 'center', justifyContent: 'center' } as const,
+  reset: { width: pm(90), backgroundColor: '#f0f1f4' },
+  find: { flex: 1, backgroundColor: '#ff6600' },
+  resetText: { fontSize: pm(14), color: '#666' },
+  findText: { fontSize: pm(14), fontWeight: 'bold', color: '#fff' } as const,
+});
+
+function Categories({ state, styles, on, t }: Props) {
+  return (
+    <ZorbelcScrollView showScrollbar={false} style={styles.left}>
+      {state.condition.map((group) => (
+        <View key={group.id}>
+          <ZorbelcText style={styles.group}>{t(group.name)}</ZorbelcText>
+          {group.item?.map(({ id, name, top, check }) => (
+            <ZorbelcView
+              key={id}
+              viewStyle={[styles.category, check && styles.activeCategory]}
+              accessibilityState={{ selected: check }}
+              onClick={on(`${check ? 'View75' : 'View359'}:onClick:父级选择:`, { eventData: top, eventData2: id })}
+            >
+              <ZorbelcText style={styles.categoryName}>{t(name)}</ZorbelcText>
+            </ZorbelcView>
+          ))}
+        </View>
+      ))}
+    </ZorbelcScrollView>
+  );
+}
+
+function Chip({ option, styles, on, t, pm }: { option: ConditionOption } & Props) {
+  const { id, name, data, data2, color, check } = option;
+  const categoryId = Math.floor(id / 1000);
+  const icon = icons[categoryId];
+  const [tickedId, untickedId] = controlIds[categoryId] ?? textControlIds;
+  return (
+    <ZorbelcView
+      viewStyle={[styles.chip, icon && styles.iconChip, check && styles.ticked]}
+      hitSlop={{ top: 4, bottom: 4 }}
+      accessibilityState={{ selected: check }}
+      onClick={on(`${check ? tickedId : untickedId}:onClick:条件选择变动:`, {
+        eventData: data,
+        eventData2: data2,
+        eventData3: id,
+        eventData4: id,
+      })}
+    >
+      {icon && <Icon name={icon} size={pm(20)} color={check ? '#ff6600' : '#8a909a'} strokeWidth={1.6} />}
+      {categoryId === COLORS && <View style={[styles.swatch, { backgroundColor: color }]} />}
+      <ZorbelcText style={styles.chipText} numberOfLines={1}>
+        {t(name)}
+      </ZorbelcText>
+    </ZorbelcView>
+  );
+}
+
+function Category({ category: { id, name, item }, ...props }: { category: ConditionCategory } & Props) {
+  const { styles, on, t, pm } = props;
+  if (id === BRANDS) {
+    return (
+      <>
+        <ZorbelcText style={styles.heading}>{t(name)}</ZorbelcText>
+        <ZorbelcView viewStyle={styles.brands} onClick={on('View4:onClick:查品牌:', { eventData: 'brand_select' })}>
+          <ZorbelcText style={styles.brandsText}>{t('选择品牌车系')}</ZorbelcText>
+          <Icon name="right" size={pm(9)} color="#ff6600" />
+        </ZorbelcView>
+      </>
+    );
+  }
+  const unit = countedInTenThousands.includes(id) ? ' (万)' : '';
+  return (
+    <>
+      <ZorbelcText style={styles.heading}>{headings[id] ? t(headings[id]) : `${t(name)}${unit}`}</ZorbelcText>
+      <View style={styles.chips}>
+        {item?.map((option) => (
+          <Chip key={option.id} option={option} {...props} />
+        ))}
+      </View>
+    </>
+  );
+}
+
+function Options(props: Props) {
+  const { state, styles, on, pm } = props;
+  const isEmpty = state.condition.length === 0;
+  return (
+    <ZorbelcScrollView
+      scrollTop={pm(state.top)}
+      scrollWithAnimation
+      refresherEnabled={isEmpty}
+      refresherTriggered={state.refresherTriggered}
+      onRefresherRefresh={on('ScrollView2:onRefresherRefresh:handlePullRefresh:')}
+      style={styles.right}
+    >
+      {isEmpty && (state.hasFailed ? <EmptyNotice text="加载失败，请下拉重试" /> : <Waiting />)}
+      {state.condition.map((group) => (
+        <View key={group.id} style={styles.panel}>
+          {group.item?.map((category) => (
+            <Category key={category.id} category={category} {...props} />
+          ))}
+        </View>
+      ))}
+      <View style={styles.end} />
+    </ZorbelcScrollView>
+  );
+}
+
+function ConditionSelectScreen(props: Props) {
+  const { styles, on, t } = props;
+  return (
+    <View style={styles.page}>
+      <ComNavBar title="条件选择" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
+      <View style={styles.columns}>
+        <Categories {...props} />
+        <Options {...props} />
+      </View>
+      <View style={styles.bar}>
+        <ZorbelcView viewStyle={[styles.button, styles.reset]} onClick={on('View70:onClick:重置:')}>
+          <ZorbelcText style={styles.resetText}>{t('重置')}</ZorbelcText>
+        </ZorbelcView>
+        <ZorbelcView
+          viewStyle={[styles.button, styles.find]}
+          onClick={on('View71:onClick:topage:', { eventData: 'page2' })}
+        >
+          <ZorbelcText style={styles.findText}>{t('查找车辆')}</ZorbelcText>
+        </ZorbelcView>
+      </View>
+    </View>
+  );
+}
+
+export default definePage({
+  slug: 'app_usedcar-condition_select',
+  workflowStoreOptionsFactory: conditionSelectStore,
+  createStyles,
+  Layout: ConditionSelectScreen,
+});
