@@ -7,6 +7,7 @@ import { screenOf } from '../pages/screenOf';
 import { navbarTitleStore, screenOptionsStore } from '../runtime/navigationStores';
 import { NotFoundScreen } from '../screens/NotFoundScreen';
 import { BottomTabNavigator } from './BottomTabNavigator';
+import { developmentScreens } from './developmentScreens';
 import { shellScreens } from './shellScreens';
 
 const Stack = createNativeStackNavigator();
@@ -40,6 +41,9 @@ export function RootNavigator() {
             ...screenOptions[slug],
           })}
         />
+      ))}
+      {Object.entries(developmentScreens).map(([name, getComponent]) => (
+        <Stack.Screen key={name} name={name} getComponent={getComponent} options={{ headerShown: false }} />
       ))}
     </Stack.Navigator>
   );

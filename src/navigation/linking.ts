@@ -7,6 +7,7 @@ import {
 import { appConfig, isTabPath } from '../config/appConfig';
 import { settings } from '../config/settings';
 import { getUrlParamsAsFarAsPossible } from '../net/query';
+import { developmentScreens } from './developmentScreens';
 import { shellLinks } from './shellLinks';
 
 const config = {
@@ -14,6 +15,7 @@ const config = {
   screens: {
     Root: '',
     ...Object.fromEntries(appConfig.simplePages.map((slug) => [slug, slug])),
+    ...Object.fromEntries(Object.keys(developmentScreens).map((name) => [name, name])),
     ...shellLinks,
     NotFound: '*',
   },

@@ -45,7 +45,7 @@ export function Countdown(props: CountdownProps) {
     return () => clearInterval(timer);
   }, []);
   return (
-    <View accessibilityRole="timer" style={containerStyle}>
+    <View accessibilityRole="timer" style={[{ alignItems: 'baseline' }, containerStyle]}>
       <ZorbelcText style={prefixStyle}>{prefix}</ZorbelcText>
       {timeParts(timeLeft(date, now)).flatMap(({ unit, text }) => [
         <ZorbelcText key={unit} style={props[`${unit}Style`]}>

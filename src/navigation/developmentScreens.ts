@@ -1,0 +1,6 @@
+import type { ComponentType } from 'react';
+
+/** Screens that only a build made with EXPO_PUBLIC_WIDGET_GALLERY has; in any other, their code is left out. */
+export const developmentScreens: Record<string, () => ComponentType<any>> = process.env.EXPO_PUBLIC_WIDGET_GALLERY
+  ? { 'widget-gallery': () => require('../widgets/gallery/GalleryScreen').GalleryScreen }
+  : {};
