@@ -1,5 +1,33 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
+import type { TextStyle, ViewStyle } from 'react-native';
 import { globalEvents } from '../net/globals';
+
+export interface CustomModalStyles {
+  root: ViewStyle;
+  container: ViewStyle;
+  title: TextStyle;
+  content: TextStyle;
+  contentNoTitle: TextStyle;
+  buttonContainer: ViewStyle;
+  buttonCancel: ViewStyle;
+  cancelText: TextStyle;
+  buttonConfirm: ViewStyle;
+  confirmText: TextStyle;
+}
+
+/** What a renderer of the modal's body gets to draw with. */
+export interface CustomModalParts {
+  showModalOption: ShowModalOption;
+  styles: CustomModalStyles;
+  View: ComponentType<any>;
+  Text: ComponentType<any>;
+  Image: ComponentType<any>;
+  TouchableOpacity: ComponentType<any>;
+  handleConfirm: () => void;
+  handleCancel: () => void;
+}
+
+export type CustomModalRender = (parts: CustomModalParts) => ReactNode;
 
 export interface ShowModalOption {
   title?: string;
@@ -8,8 +36,9 @@ export interface ShowModalOption {
   cancelText?: string;
   confirmText?: string;
   styleTheme?: 'default' | 'dark';
-  styleThemeStyles?: Record<string, object>;
-  render?: (parts: any) => ReactNode;
+  /** Each entry given replaces the theme's whole entry of that name. */
+  styleThemeStyles?: Partial<CustomModalStyles>;
+  render?: CustomModalRender;
   [field: string]: unknown;
 }
 
@@ -27,6 +56,14 @@ export const toModalResult = (answer: ModalAnswer): ModalResult => ({
   confirm: answer === 'confirm',
   cancel: answer !== 'confirm',
 });
+
+let defaultRender: CustomModalRender | undefined;
+
+/** Draws the modals whose option brings no `render` of its own. */
+export const setDefaultCustomRender = (render?: CustomModalRender) => {
+  defaultRender = render;
+};
+export const getDefaultCustomRender = () => defaultRender;
 
 let openedCount = 0;
 let waiting: ((answer: ModalAnswer) => void) | null = null;

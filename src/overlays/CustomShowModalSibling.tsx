@@ -1,0 +1,82 @@
+import { Pressable, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { globalEvents } from '../net/globals';
+import { getDefaultCustomRender, type CustomModalParts, type ShowModalOption } from '../runtime/customModal';
+import { Image } from '../runtime/views';
+import { darkTheme, lightTheme } from './customModalThemes';
+import { fadeIn } from './fadeIn';
+import { focusOnMount } from './focusOnMount';
+import { createOverlayState } from './overlayState';
+
+const modal = createOverlayState(
+  'useCustomShowModal.show',
+  { option: {} as ShowModalOption },
+  (isVisible: boolean, option?: ShowModalOption) => ({ isVisible, option: option ?? {} }),
+);
+
+function answerWith(event: 'useCustomShowModal.confirm' | 'useCustomShowModal.cancel') {
+  modal.hide();
+  globalEvents.emit(event);
+}
+const handleConfirm = () => answerWith('useCustomShowModal.confirm');
+const handleCancel = () => answerWith('useCustomShowModal.cancel');
+
+function StandardBox({ showModalOption, styles: theme }: CustomModalParts) {
+  const { title, content, showCancel, cancelText = '取消', confirmText = '确认' } = showModalOption;
+  return (
+    <View style={[theme.container, styles.box]} role="alertdialog" aria-modal>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
+        {title ? <Text style={theme.title}>{title}</Text> : null}
+        <Text style={title ? theme.content : theme.contentNoTitle}>{content}</Text>
+      </ScrollView>
+      <View style={theme.buttonContainer}>
+        {showCancel !== false && (
+          <Pressable
+            accessibilityRole="button"
+            style={({ pressed }) => [theme.buttonCancel, styles.button, pressed && styles.pressed]}
+            onPress={handleCancel}
+          >
+            <Text style={theme.cancelText}>{cancelText}</Text>
+          </Pressable>
+        )}
+        <Pressable
+          ref={focusOnMount}
+          accessibilityRole="button"
+          style={({ pressed }) => [theme.buttonConfirm, styles.button, pressed && styles.pressed]}
+          onPress={handleConfirm}
+        >
+          <Text style={theme.confirmText}>{confirmText}</Text>
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+export function CustomShowModalSibling() {
+  const { isVisible, option, layer } = modal.useOverlay();
+  if (!isVisible) return null;
+  const parts: CustomModalParts = {
+    showModalOption: option,
+    styles: { ...(option.styleTheme === 'dark' ? darkTheme : lightTheme), ...option.styleThemeStyles },
+    View,
+    Text,
+    Image,
+    TouchableOpacity,
+    handleConfirm,
+    handleCancel,
+  };
+  const render = option.render ?? getDefaultCustomRender();
+  return (
+    <Animated.View style={[parts.styles.root, fadeIn, { zIndex: layer }]}>
+      {render ? render(parts) : <StandardBox {...parts} />}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { maxHeight: '85%', overflow: 'hidden' },
+  scroll: { flexGrow: 0, alignSelf: 'stretch' },
+  texts: { alignItems: 'center', paddingHorizontal: 20 },
+  button: { outlineColor: '#2196f3', outlineOffset: -4 },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,113 @@
+import { useEffect } from 'react';
+import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { settings } from '../config/settings';
+import { globalEvents } from '../net/globals';
+import { useCtrans } from '../net/translations';
+import { onBackKey } from '../platform/backKey';
+import { pm } from '../runtime/filters';
+import type { ShareItem, SystemShareOptions } from '../runtime/overlayRequests';
+import { getScreenInfo } from '../runtime/screenInfo';
+import { focusOnMount } from './focusOnMount';
+import { createOverlayState } from './overlayState';
+import { runShareAction } from './share/runShareAction';
+import { ShareIcon } from './share/ShareIcon';
+import { defaultShareItems } from './share/shareItems';
+
+const defaults: SystemShareOptions = {
+  message: `Norvane 开发平台 ${settings.siteUrl}`,
+  url: settings.siteUrl,
+};
+
+const sheet = createOverlayState(
+  'useSystemShare.show',
+  { options: {} as SystemShareOptions },
+  (isVisible: boolean, options?: SystemShareOptions) => ({ isVisible, options: options ?? {} }),
+);
+
+function cancel() {
+  sheet.hide();
+  globalEvents.emit('useSystemShare.cancel');
+}
+
+function choose(item: ShareItem, options: SystemShareOptions) {
+  sheet.hide();
+  globalEvents.emit('useSystemShare.confirm', item);
+  if (item.handler !== 'custom') void runShareAction(item.type, options);
+}
+
+function Sheet({ options }: { options: SystemShareOptions }) {
+  const { t } = useCtrans();
+  const items = options.list?.length ? options.list : defaultShareItems;
+  return (
+    <View style={styles.mask}>
+      <Pressable style={styles.rest} accessibilityLabel={t('关闭')} onPress={cancel} />
+      <View style={styles.sheet}>
+        <View style={styles.header}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {t('分享')}
+          </Text>
+          <Pressable
+            ref={focusOnMount}
+            accessibilityRole="button"
+            accessibilityLabel={t('关闭')}
+            style={styles.close}
+            onPress={cancel}
+          >
+            <Svg width={pm(14)} height={pm(14)} viewBox="0 0 14 14">
+              <Path d="m2 2 10 10M12 2 2 12" stroke="#666" strokeWidth={1.4} strokeLinecap="round" />
+            </Svg>
+          </Pressable>
+        </View>
+        <View style={styles.items}>
+          {items.map((item, index) => (
+            <Pressable
+              key={index}
+              accessibilityRole="button"
+              style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+              onPress={() => choose(item, options)}
+            >
+              <ShareIcon type={item.type} />
+              <Text numberOfLines={1} style={styles.name}>
+                {t(item.name)}
+              </Text>
+            </Pressable>
+          ))}
+        </View>
+        <View style={styles.spacer} />
+      </View>
+    </View>
+  );
+}
+
+export function SystemShareSibling() {
+  const { isVisible, options } = sheet.useOverlay();
+  useEffect(() => (isVisible ? onBackKey(cancel) : undefined), [isVisible]);
+  return (
+    <Modal
+      visible={isVisible}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={cancel}
+    >
+      <Sheet options={{ ...defaults, ...options }} />
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  mask: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.75)' },
+  rest: { flex: 1, outlineWidth: 0 },
+  sheet: { backgroundColor: '#f2f2f2', borderTopLeftRadius: pm(10), borderTopRightRadius: pm(10) },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { padding: pm(15), fontSize: pm(12), fontWeight: 'bold', color: '#1c1c1e' },
+  close: { padding: pm(15) },
+  items: { flexDirection: 'row', flexWrap: 'wrap', padding: pm(10), columnGap: pm(14) },
+  item: { width: pm(64), height: pm(64), marginBottom: pm(10), alignItems: 'center' },
+  pressed: { opacity: 0.5 },
+  name: { fontSize: pm(9), color: '#666' },
+  spacer: { height: getScreenInfo().safeAreaHeight },
+});
