@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
 import { makeStyles } from '../../runtime/makeStyles';
 import { Image, NativeButton, ZorbelcInput, ZorbelcModal, ZorbelcText } from '../../runtime/views';
+import { ZorbelUploadContainer } from '../../widgets/upload/ZorbelUploadContainer';
 import { Icon } from '../common/Icon';
 import { shownNickname } from './login.store';
 import type { LoginPage } from './LoginForm';
@@ -32,13 +33,24 @@ export function ProfileDialog({ page }: { page: LoginPage }) {
           <ZorbelcText style={styles.explanation}>{t(explanation)}</ZorbelcText>
           {siteuser && (
             <View style={styles.rows}>
-              <View style={styles.row}>
+              <ZorbelUploadContainer
+                containerStyle={styles.row}
+                accessibilityLabel={t('头像')}
+                provider="default"
+                darurAccept="ImagePicker:Images"
+                darurExtension="*/*"
+                darurAllowsEditing
+                vykappCount={1}
+                beforeModalTitle="权限使用说明"
+                beforeModalBody="是否允许使用相机拍照上传图片？"
+                onChange={on('UploadContainer2:input:handleUpload:')}
+              >
                 <ZorbelcText style={styles.label} numberOfLines={1}>
                   {t('头像')}
                 </ZorbelcText>
                 <Image source={qiniu(siteuser._display_avatar, 'e,300,300')} style={styles.thumbnail} />
                 <Icon name="right" size={pm(10)} color="#999" />
-              </View>
+              </ZorbelUploadContainer>
               <View style={styles.row}>
                 <ZorbelcText style={styles.label} numberOfLines={1}>
                   {t('昵称')}

@@ -1,7 +1,7 @@
-import type { Reply } from '../../net/api';
 import { settings } from '../../config/settings';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Action, Actions, StatePaths, StoreContext } from '../../runtime/store';
+import { isGranted } from '../common/isGranted';
 import { createNewest, onceAtATime, wait } from '../common/running';
 import { createSmsCodeTimer, idleSmsCode, isMobile, startedSmsCode, type SmsCodeState } from '../common/smsCode';
 import { whileLoading } from '../common/whileLoading';
@@ -43,7 +43,6 @@ type Context = StoreContext<LoginState>;
 type ProfileEdits = Pick<Siteuser, 'nickname' | 'avatar' | '_display_avatar'>;
 
 const UNNAMED = '微信用户';
-const FAILED = '操作错误！';
 const asksForProfile = true;
 
 /** What the nickname's field shows: the platform's stand-in is no name. */
@@ -61,13 +60,6 @@ export const loginStore = (vyk: DarurVykProxy): { actions: Actions<LoginState> }
 
   const tell = (message: string) => vyk.alert('提示', message);
 
-  /** Answers whether the backend agreed, and tells the user when not. A gateway's error page is no agreement. */
-  function isGranted(reply: Reply | null | undefined, fallback = FAILED): boolean {
-    if (reply && typeof reply === 'object' && reply.status !== 'error') return true;
-    tell(reply?.message || fallback);
-    return false;
-  }
-
   const guarded = (steps: Action<LoginState>): Action<LoginState> =>
     onceAtATime((context: Context, payload) => whileLoading(vyk, async () => steps(context, payload)));
 
@@ -79,12 +71,8 @@ export const loginStore = (vyk: DarurVykProxy): { actions: Actions<LoginState> }
   /** Sends what a form holds; the secrets among it are emptied once they have led to a token. */
   async function requestToken({ commit, dispatch }: Context, action: string, form: object, secrets: StatePaths) {
     const { data } = await vyk.fetch(`post/capi_company_account/${action}`, { ...form });
-    if (!isGranted(data)) return;
-    const { siteuser_token } = data;
-    if (!siteuser_token) {
-      tell(data.message || FAILED);
-      return;
-    }
+    const siteuser_token = data?.siteuser_token;
+    if (!isGranted(vyk, siteuser_token ? data : { ...data, status: 'error' })) return;
     commit('setState', secrets);
     await dispatch('loginByToken', { siteuser_token });
   }
@@ -195,7 +183,7 @@ export const loginStore = (vyk: DarurVykProxy): { actions: Actions<LoginState> }
       }),
 
       async loginByToken({ dispatch }, { siteuser_token }) {
-        if (!isGranted(await vyk.loginByToken(siteuser_token))) return;
+        if (!isGranted(vyk, await vyk.loginByToken(siteuser_token))) return;
         vyk.showToast({ title: '登录成功', duration: 1500 });
         await dispatch('loadSiteUser');
         await wait(500);
@@ -210,13 +198,13 @@ export const loginStore = (vyk: DarurVykProxy): { actions: Actions<LoginState> }
           return;
         }
         const { data } = await vyk.fetch('post/verification_code/send_verify_code', { mobile: state.username });
-        if (!isGranted(data, '验证码发送错误')) return;
+        if (!isGranted(vyk, data, '验证码发送错误')) return;
         vyk.showToast({ title: '发送成功', duration: 1500 });
         commit('setState', startedSmsCode);
       }),
 
       logout: guarded(async ({ commit, dispatch }) => {
-        if (!isGranted(await vyk.logout())) return;
+        if (!isGranted(vyk, await vyk.logout())) return;
         vyk.showToast({ title: '退出登录成功', duration: 1500 });
         commit('setState', { 'state.isLogout': true });
         await dispatch('loadSiteUser');
@@ -254,7 +242,7 @@ export const loginStore = (vyk: DarurVykProxy): { actions: Actions<LoginState> }
           }
           const { avatar, nickname } = siteuser;
           const { data } = await vyk.fetch('post/psiteuser/set_userinfo', { avatar, nickname });
-          if (!isGranted(data)) return;
+          if (!isGranted(vyk, data)) return;
           edits = null;
           vyk.showToast({ title: '保存成功', duration: 1500 });
           const isNewest = newestLoad.start();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, TextInput, type KeyboardTypeOptions, type StyleProp, type TextStyle } from 'react-native';
 
 export interface InputEvent {
@@ -16,7 +16,7 @@ export interface ZorbelcInputProps {
   password?: boolean;
   confirmType?: 'done' | 'search' | 'send' | 'next' | 'go';
   maxLength?: number;
-  /** Takes the keyboard's focus when it is first shown. */
+  /** Takes the keyboard's focus when it becomes true. */
   focus?: boolean;
   disabled?: boolean;
   /** The visible lines of a text with several. */
@@ -47,11 +47,16 @@ export function ZorbelcInput(props: ZorbelcInputProps) {
     setPreviousValue(value);
     if (value == null) setTyped('');
   }
+  const input = useRef<ComponentRef<typeof TextInput>>(null);
+  useEffect(() => {
+    if (focus) input.current?.focus();
+  }, [focus]);
   const text = value == null ? typed : String(value);
   const eventOf = (current: string): InputEvent => ({ detail: { value: current }, currentTarget: { dataset } });
 
   return (
     <TextInput
+      ref={input}
       value={text}
       placeholder={placeholder}
       placeholderTextColor={placeholderTextColor}
@@ -59,7 +64,6 @@ export function ZorbelcInput(props: ZorbelcInputProps) {
       returnKeyType={confirmType}
       secureTextEntry={password}
       maxLength={maxLength}
-      autoFocus={focus}
       editable={!disabled}
       multiline={rows !== undefined}
       allowFontScaling={false}

@@ -7,6 +7,7 @@ export interface ZorbelcModalProps {
   /** Shown while true; closing itself it only asks for it. */
   value?: boolean;
   mask?: boolean;
+  /** Whether a tap beside the content asks to close it, as the system's back key always does. */
   maskClosable?: boolean;
   /** Keeps the content above the keyboard. */
   appendKeyboardHeight?: boolean;
@@ -30,7 +31,7 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
       animationType="fade"
       statusBarTranslucent
       navigationBarTranslucent
-      onRequestClose={maskClosable ? close : () => {}}
+      onRequestClose={close}
     >
       <ClickBoundary>
         <View {...stopAtModal} style={[styles.layer, mask && styles.mask]}>

@@ -1,0 +1,40 @@
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { StoreContext } from '../../runtime/store';
+import { requireMember, type Member } from './member';
+import { listKwargs, type Car, type DataRecord, type ListReply } from './records';
+
+/** A car that a member keeps. */
+export type Favourite = DataRecord<{
+  car_info_uuid?: string;
+  member_uuid?: string;
+  car_info_uuid__toone?: Car | null;
+}>;
+
+export interface FavouritesState {
+  member: Member | null;
+  /** What favourites are asked for: the cars' status, "" for any, and whose they are. */
+  formData: { data__car_status: string; data__member_uuid: string | null };
+}
+
+const MOST = 999;
+
+/** Loads the member behind the login gate; answers whether there is one. */
+export async function loadOwner<State extends FavouritesState>(
+  vyk: DarurVykProxy,
+  { commit }: StoreContext<State>,
+): Promise<boolean> {
+  const member = await requireMember(vyk);
+  commit('setState', { 'state.member': member, 'state.formData.data__member_uuid': member?.uuid ?? null });
+  return member !== null;
+}
+
+/** The member's favourites. Without a member the filter would be empty, and find everybody's. */
+export async function loadFavourites(vyk: DarurVykProxy, { formData }: FavouritesState): Promise<Favourite[]> {
+  if (!vyk.getLoginSiteuserId()) return [];
+  if (!formData.data__member_uuid) throw new Error('The favourites need their member, who could not be loaded.');
+  const reply: ListReply<Favourite['data']> = await vyk.app.run(
+    'collect_vehicle_admin.list',
+    listKwargs({ limit: MOST, filters: formData }),
+  );
+  return reply.objects ?? [];
+}

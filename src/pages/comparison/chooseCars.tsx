@@ -1,0 +1,97 @@
+import { View } from 'react-native';
+import { ComNavBar } from '../../runtime/ComNavBar';
+import { definePage, type PageProps } from '../../runtime/definePage';
+import type { Pm } from '../../runtime/scale';
+import { GridView, NativeButton, ZorbelcText } from '../../runtime/views';
+import { Checkbox } from '../../widgets/Checkbox';
+import { SafeAreaSpacer } from '../../widgets/SafeAreaSpacer';
+import { AccentTabs } from '../common/AccentTabs';
+import { CarRow } from '../common/CarRow';
+import { EmptyNotice, Waiting } from '../common/Notices';
+import { chooseCarsStore, type ChooseCarsState } from './chooseCars.store';
+
+type Props = PageProps<ChooseCarsState, ReturnType<typeof createStyles>>;
+
+const ACCENT = '#ff6600';
+const ticked =
+  '<svg viewBox="0 0 24 24"><path d="M12 1a11 11 0 1 0 0 22 11 11 0 0 0 0-22Zm5.9 8.3-6.9 7a1.3 1.3 0 0 1-1.9 0l-3-3.1a1.3 1.3 0 0 1 1.9-1.8l2.1 2.1 5.9-6a1.3 1.3 0 0 1 1.9 1.8Z"/></svg>';
+const unticked =
+  '<svg viewBox="0 0 24 24"><path fill="#c5cad3" d="M12 1a11 11 0 1 0 0 22 11 11 0 0 0 0-22Zm0 1.5a9.5 9.5 0 1 1 0 19 9.5 9.5 0 0 1 0-19Z"/></svg>';
+const tabs = [{ id: 'key_0', name: '我的收藏' }];
+
+const createStyles = (pm: Pm) => ({
+  page: { flex: 1, backgroundColor: '#fff' } as const,
+  list: { flex: 1, backgroundColor: '#f5f6f8' },
+  check: { width: pm(28) },
+  end: { height: pm(10) },
+  foot: { paddingHorizontal: pm(16), paddingVertical: pm(8) },
+  start: {
+    height: pm(40),
+    borderRadius: pm(20),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: ACCENT,
+  } as const,
+  startText: { fontSize: pm(14), fontWeight: 'bold', color: '#fff' } as const,
+});
+
+function Layout({ state, styles, on, t, pm }: Props) {
+  return (
+    <View style={styles.page}>
+      <ComNavBar title="选择车辆对比" />
+      {state.isReady ? (
+        <>
+          <GridView
+            data={state.collectData}
+            renderItem={({ item: { id, data } }) => (
+              <CarRow
+                car={data.car_info_uuid__toone}
+                before={
+                  <View style={styles.check}>
+                    <Checkbox
+                      value={data.check}
+                      trueXml={ticked}
+                      falseXml={unticked}
+                      fillColor={ACCENT}
+                      imageWidth={18}
+                      imageHeight={18}
+                      onChange={on('VykappCloud8:input::')}
+                    />
+                  </View>
+                }
+                onClick={on('View97:onClick:选择车辆:', { eventData: id })}
+              />
+            )}
+            estimatedItemSize={pm(107)}
+            refresherEnabled
+            refresherTriggered={state.refresherTriggered}
+            onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
+            style={styles.list}
+            header={<AccentTabs tabs={tabs} value="key_0" />}
+            empty={<EmptyNotice text={state.collectData ? '您还未收藏心仪车辆哦~' : '加载失败，请下拉重试'} />}
+            footer={<View style={styles.end} />}
+          />
+          <View style={styles.foot}>
+            <NativeButton
+              viewStyle={styles.start}
+              onClick={on('View37:onClick:topage:', { eventData: 'comparison_detail' })}
+            >
+              <ZorbelcText style={styles.startText}>{t('开始对比车辆')}</ZorbelcText>
+            </NativeButton>
+          </View>
+          <SafeAreaSpacer />
+        </>
+      ) : (
+        <Waiting />
+      )}
+    </View>
+  );
+}
+
+export default definePage({
+  slug: 'app_usedcar-comparison',
+  template: 571204,
+  workflowStoreOptionsFactory: chooseCarsStore,
+  createStyles,
+  Layout,
+});

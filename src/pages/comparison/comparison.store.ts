@@ -1,0 +1,110 @@
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Actions, StoreContext } from '../../runtime/store';
+import type { CarTechnicalData } from '../common/carRecords';
+import { requireMember } from '../common/member';
+import { pullRefresh } from '../common/pullRefresh';
+import { listKwargs, type Car, type CarData, type DataRecord, type ListReply } from '../common/records';
+import { onceAtATime, together } from '../common/running';
+
+export type ComparedCar = DataRecord<
+  CarData & { tomany__car_detail_info__car_info_uuid?: DataRecord<CarTechnicalData>[] }
+>;
+
+export interface ComparisonState {
+  /** The view: "key_0" the overview, "key_1" the parameters. */
+  tab: string;
+  /** The section of the overview that was chosen last. */
+  detailTab: string;
+  /** How far the view is scrolled, in design pixels. */
+  top: number;
+  isReady: boolean;
+  formData: { uuid__in: string[] | '' };
+  /** Null until they are known. */
+  carData: ComparedCar[] | null;
+  /** The place of the left car among all. */
+  mark: number;
+  leftData: Car | null;
+  rightData: Car | null;
+  leftDetailData: DataRecord<CarTechnicalData> | null;
+  rightDetailData: DataRecord<CarTechnicalData> | null;
+  refresherTriggered: boolean;
+}
+
+type Context = StoreContext<ComparisonState>;
+
+/** Where each section of the overview begins, in design pixels. */
+export const sectionTops: Record<string, number> = { key_0: 0, key_1: 190, key_2: 500 };
+
+export const comparisonStore = (vyk: DarurVykProxy): { actions: Actions<ComparisonState> } => {
+  const load = onceAtATime(async ({ commit, dispatch }: Context) => {
+    commit('setState', { 'state.formData.uuid__in': vyk.getGlobalLocals('uuids') ?? '' });
+    await together(dispatch('获取登录用户信息'));
+    commit('setState', { 'state.isReady': true });
+  });
+
+  /** Both views compare the same two cars, so that the columns are those of the cars above them in either. */
+  function showPair({ state, commit }: Context, { data }: { data?: { detail: { current: number } } }) {
+    const mark = data?.detail.current ?? 0;
+    const [left, right] = [mark, mark + 1].map((place) => state.carData?.[place] ?? null);
+    const detailOf = (car: ComparedCar | null) => car?.data.tomany__car_detail_info__car_info_uuid?.[0] ?? null;
+    commit('setState', {
+      'state.mark': mark,
+      'state.leftData': left,
+      'state.rightData': right,
+      'state.leftDetailData': detailOf(left),
+      'state.rightDetailData': detailOf(right),
+    });
+  }
+
+  return {
+    actions: {
+      onCreateState: () =>
+        ({
+          tab: 'key_0',
+          detailTab: 'key_0',
+          top: 0,
+          isReady: false,
+          formData: { uuid__in: '' },
+          carData: null,
+          mark: 0,
+          leftData: null,
+          rightData: null,
+          leftDetailData: null,
+          rightDetailData: null,
+          refresherTriggered: false,
+        }) satisfies ComparisonState,
+
+      onLoad: load,
+      handlePullRefresh: pullRefresh(load),
+
+      /** Makes up for a load that found nobody logged in, or failed. */
+      async onShow(context) {
+        if (vyk.getLoginSiteuserId() && !context.state.carData) await load(context);
+      },
+
+      async 获取登录用户信息({ state, commit, dispatch }) {
+        // Without this filter the backend would answer with every car there is.
+        if (state.formData.uuid__in.length === 0) {
+          commit('setState', { 'state.carData': [] });
+          return;
+        }
+        if (await requireMember(vyk)) await dispatch('获取车辆信息');
+      },
+
+      async 获取车辆信息({ state, commit, dispatch }) {
+        const reply: ListReply<ComparedCar['data']> = await vyk.app.run(
+          'car_info_admin.list',
+          listKwargs({ limit: 999, filters: state.formData }),
+        );
+        commit('setState', { 'state.carData': reply.objects ?? [] });
+        await dispatch('展示信息');
+      },
+
+      展示信息: showPair,
+      展示详情信息: showPair,
+
+      修改top: ({ commit }, { data: section }) =>
+        commit('setState', { 'state.top': sectionTops[section] ?? sectionTops.key_2 }),
+    },
+  };
+};

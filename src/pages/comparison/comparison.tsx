@@ -1,0 +1,314 @@
+import { StyleSheet, View } from 'react-native';
+import { ComNavBar } from '../../runtime/ComNavBar';
+import { definePage, type PageProps } from '../../runtime/definePage';
+import { priceformat, qiniu } from '../../runtime/filters';
+import type { Pm } from '../../runtime/scale';
+import { Image, Swiper, ZorbelcScrollView, ZorbelcText } from '../../runtime/views';
+import { AccentTabs } from '../common/AccentTabs';
+import { CarSilhouette } from '../common/CarPicture';
+import { Icon } from '../common/Icon';
+import { EmptyNotice, Waiting } from '../common/Notices';
+import type { CarData } from '../common/records';
+import { comparisonStore, sectionTops, type ComparedCar, type ComparisonState } from './comparison.store';
+import { parameters } from './parameters';
+import { VersusBadge } from './VersusBadge';
+
+type Props = PageProps<ComparisonState, ReturnType<typeof createStyles>>;
+
+const ACCENT = '#ff6600';
+const views = [
+  { id: 'key_0', name: '综合' },
+  { id: 'key_1', name: '参数配置' },
+];
+const sections = [
+  { id: 'key_0', name: '基础信息' },
+  { id: 'key_1', name: '购车方案' },
+  { id: 'key_2', name: '售后保障' },
+];
+const guarantees = ['重大事故、火烧、泡水终身包退', '30天全面保修', '1年/2万公里质保', '现场试驾', '深度车况检测'];
+
+type Row = [caption: string, read: (car?: CarData) => unknown];
+
+const withUnit = (value: unknown, unit: string) => (value === undefined || value === null ? '' : `${value}${unit}`);
+const inTenThousands = (yuan: unknown) => `${priceformat((Number(yuan) || 0) / 10000, 'float')}万`;
+
+const basics: Row[] = [
+  ['首次上牌', (car) => car?.first_date?.slice(0, 10)],
+  ['表显里程', (car) => withUnit(car?.mileage, '公里')],
+  ['能源类型', (car) => car?._energy_type_display],
+  ['过户次数', (car) => withUnit(car?.transfer_num, '次')],
+];
+const fullPayment: Row[] = [
+  ['车辆价格', (car) => inTenThousands(car?.price)],
+  ['首付比例', (car) => car?._payment_ratio_display],
+  ['上牌费用', (car) => withUnit(car?.registration_fee, '元')],
+];
+const instalments: Row[] = [
+  ['首付价格', (car) => inTenThousands(car?.first_price)],
+  ['分期期数', (car) => car?._by_stages_display],
+  ['月供价格', (car) => withUnit(car?.month_price, '元')],
+];
+
+const TITLE = 34;
+const ROW = 36;
+const GAP = 12;
+/** The subtitles take what the fixed place of the next section leaves. */
+const SUBTITLE = (sectionTops.key_2 - sectionTops.key_1 - TITLE - GAP) / 2 - 3 * ROW;
+
+const createStyles = (pm: Pm) => ({
+  page: { flex: 1, backgroundColor: '#fff' } as const,
+  cars: { height: pm(140) },
+  card: { width: pm(140), height: pm(120), margin: pm(10) },
+  picture: {
+    height: pm(62),
+    borderRadius: pm(5),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#f4f5f7',
+    overflow: 'hidden',
+  } as const,
+  cardName: { marginTop: pm(3), fontSize: pm(12), lineHeight: pm(17), fontWeight: 'bold', color: '#1c1c1e' } as const,
+  cardModel: { fontSize: pm(10), lineHeight: pm(14), color: '#999' },
+  cardPrice: { fontSize: pm(12), lineHeight: pm(18), fontWeight: 'bold', color: ACCENT, textAlign: 'right' } as const,
+  badge: { position: 'absolute', top: pm(29), left: pm(140) } as const,
+  dots: { bottom: pm(2) },
+  scroll: { flex: 1, backgroundColor: '#f5f6f8' },
+  section: { backgroundColor: '#fff', marginBottom: pm(GAP) },
+  title: {
+    height: pm(TITLE),
+    paddingHorizontal: pm(12),
+    fontSize: pm(14),
+    lineHeight: pm(TITLE),
+    fontWeight: 'bold',
+    color: '#1c1c1e',
+  } as const,
+  subtitle: {
+    height: pm(SUBTITLE),
+    fontSize: pm(11),
+    lineHeight: pm(SUBTITLE),
+    color: '#999',
+    textAlign: 'center',
+    backgroundColor: '#fafafb',
+  } as const,
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: pm(ROW),
+    paddingHorizontal: pm(12),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: '#eee',
+  } as const,
+  parameter: { height: 'auto', minHeight: pm(ROW), paddingVertical: pm(8), borderTopWidth: 0 } as const,
+  tinted: { backgroundColor: '#fff5f1' },
+  caption: { width: pm(84), fontSize: pm(11), lineHeight: pm(16), color: '#999', textAlign: 'center' } as const,
+  value: { flex: 1, minWidth: 0, fontSize: pm(12), lineHeight: pm(17), textAlign: 'center' } as const,
+  left: { color: ACCENT },
+  right: { color: '#009688' },
+  guarantees: { flexDirection: 'row', paddingHorizontal: pm(12), paddingBottom: pm(10), gap: pm(12) } as const,
+  column: { flex: 1 },
+  guarantee: { flexDirection: 'row', gap: pm(5), paddingVertical: pm(5) } as const,
+  tick: {
+    width: pm(13),
+    height: pm(13),
+    marginTop: pm(2),
+    borderRadius: pm(7),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: ACCENT,
+  } as const,
+  guaranteeText: { flex: 1, fontSize: pm(11), lineHeight: pm(17), color: '#666' },
+  closing: { paddingVertical: pm(18), fontSize: pm(11), color: '#999', textAlign: 'center' } as const,
+});
+
+function CarCard({ car: { data }, page: { styles, t, pm } }: { car: ComparedCar; page: Props }) {
+  const picture = data.car_imgs?.[0]?.value;
+  const names = [data.brand_uuid__toone?.data?.brand_name, data.series_uuid__toone?.data?.name];
+  return (
+    <View style={styles.card}>
+      <View style={styles.picture}>
+        {picture ? (
+          <Image source={qiniu(picture, 'f,320,400')} style={StyleSheet.absoluteFill} />
+        ) : (
+          <CarSilhouette width={pm(70)} />
+        )}
+      </View>
+      <ZorbelcText style={styles.cardName} numberOfLines={1}>
+        {names.map((name) => t(name ?? '')).join(' ')}
+      </ZorbelcText>
+      <ZorbelcText style={styles.cardModel} numberOfLines={1}>
+        {t(data.models_uuid__toone?.data?.name ?? '')}
+      </ZorbelcText>
+      <ZorbelcText style={styles.cardPrice} numberOfLines={1}>
+        {priceformat(data.price, 'cnyfloat')}
+      </ZorbelcText>
+    </View>
+  );
+}
+
+/** All chosen cars in a row that can be swiped; the two in view are compared. */
+function Cars({ swiperKey, page }: { swiperKey: string; page: Props }) {
+  const { state, styles, on, pm } = page;
+  return (
+    <View>
+      <Swiper
+        data={state.carData}
+        index={state.mark}
+        slidesInView={2}
+        showPagination
+        paginationDefaultColor="#cccccc"
+        paginationActiveColor={ACCENT}
+        paginationStyle={styles.dots}
+        style={styles.cars}
+        onChange={on(swiperKey)}
+        renderItem={({ item }) => <CarCard car={item} page={page} />}
+      />
+      <View pointerEvents="none" style={styles.badge}>
+        <VersusBadge width={pm(40)} />
+      </View>
+    </View>
+  );
+}
+
+interface ValueRowProps {
+  caption: string;
+  left: unknown;
+  right: unknown;
+  isParameter?: boolean;
+  isTinted?: boolean;
+  page: Props;
+}
+
+function ValueRow({ caption, left, right, isParameter, isTinted, page: { styles, t } }: ValueRowProps) {
+  const lines = isParameter ? undefined : 1;
+  return (
+    <View style={[styles.row, isParameter && styles.parameter, isTinted && styles.tinted]}>
+      <ZorbelcText style={[styles.value, styles.left]} numberOfLines={lines}>
+        {t(String(left ?? ''))}
+      </ZorbelcText>
+      <ZorbelcText style={styles.caption}>{t(caption)}</ZorbelcText>
+      <ZorbelcText style={[styles.value, styles.right]} numberOfLines={lines}>
+        {t(String(right ?? ''))}
+      </ZorbelcText>
+    </View>
+  );
+}
+
+function Overview(page: Props) {
+  const { state, styles, t, pm } = page;
+  const drawRows = (rows: Row[]) =>
+    rows.map(([caption, read]) => (
+      <ValueRow
+        key={caption}
+        caption={caption}
+        left={read(state.leftData?.data)}
+        right={read(state.rightData?.data)}
+        page={page}
+      />
+    ));
+  const drawGuarantees = () => (
+    <View style={styles.column}>
+      {guarantees.map((text) => (
+        <View key={text} style={styles.guarantee}>
+          <View style={styles.tick}>
+            <Icon name="check" size={pm(9)} color="#fff" strokeWidth={4} />
+          </View>
+          <ZorbelcText style={styles.guaranteeText}>{t(text)}</ZorbelcText>
+        </View>
+      ))}
+    </View>
+  );
+  return (
+    <>
+      <View style={styles.section}>
+        <ZorbelcText style={styles.title}>{t('基础信息')}</ZorbelcText>
+        {drawRows(basics)}
+      </View>
+      <View style={styles.section}>
+        <ZorbelcText style={styles.title}>{t('购车方案')}</ZorbelcText>
+        <ZorbelcText style={styles.subtitle}>{t('全款方案')}</ZorbelcText>
+        {drawRows(fullPayment)}
+        <ZorbelcText style={styles.subtitle}>{t('分期方案')}</ZorbelcText>
+        {drawRows(instalments)}
+      </View>
+      <View style={styles.section}>
+        <ZorbelcText style={styles.title}>{t('售后保障')}</ZorbelcText>
+        <View style={styles.guarantees}>
+          {drawGuarantees()}
+          {drawGuarantees()}
+        </View>
+      </View>
+    </>
+  );
+}
+
+function Parameters(page: Props) {
+  const { state, styles, t } = page;
+  return (
+    <View style={styles.section}>
+      <ZorbelcText style={styles.title}>{t('参数信息')}</ZorbelcText>
+      {parameters.map(([caption, field], index) => (
+        <ValueRow
+          key={field}
+          caption={caption}
+          left={state.leftDetailData?.data[field]}
+          right={state.rightDetailData?.data[field]}
+          isParameter
+          isTinted={index % 2 === 1}
+          page={page}
+        />
+      ))}
+    </View>
+  );
+}
+
+function Comparison(page: Props) {
+  const { state, styles, on, t, pm } = page;
+  const isOverview = state.tab !== 'key_1';
+  return (
+    // Each view scrolls by itself, from the place that the sections' tabs have set.
+    <View key={state.tab} style={styles.page}>
+      <AccentTabs
+        tabs={views}
+        value={state.tab}
+        onChange={on(`${isOverview ? 'VykappCloud1' : 'VykappCloud7'}:input::tab`)}
+      />
+      <Cars swiperKey={isOverview ? 'Swiper1:onChange:展示信息:' : 'Swiper2:onChange:展示详情信息:'} page={page} />
+      {isOverview && (
+        <AccentTabs tabs={sections} value={state.detailTab} onChange={on('VykappCloud2:input:修改top:detailTab')} />
+      )}
+      <ZorbelcScrollView scrollTop={pm(state.top)} scrollWithAnimation style={styles.scroll}>
+        {isOverview ? <Overview {...page} /> : <Parameters {...page} />}
+        <ZorbelcText style={styles.closing}>{t('先检测后发车，大平台真保障')}</ZorbelcText>
+      </ZorbelcScrollView>
+    </View>
+  );
+}
+
+function Layout(props: Props) {
+  const { state, styles, on } = props;
+  return (
+    <View style={styles.page}>
+      <ComNavBar title="车辆对比" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
+      {!state.isReady && <Waiting />}
+      {state.isReady && state.carData && state.carData.length > 0 && <Comparison {...props} />}
+      {state.isReady && !state.carData?.length && (
+        <ZorbelcScrollView
+          refresherEnabled
+          refresherTriggered={state.refresherTriggered}
+          onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
+          style={styles.page}
+        >
+          <EmptyNotice text={state.carData ? '没有可以对比的车辆' : '加载失败，请下拉重试'} />
+        </ZorbelcScrollView>
+      )}
+    </View>
+  );
+}
+
+export default definePage({
+  slug: 'app_usedcar-comparison_detail',
+  template: 571205,
+  workflowStoreOptionsFactory: comparisonStore,
+  createStyles,
+  Layout,
+});
