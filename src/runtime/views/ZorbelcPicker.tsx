@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useCtrans } from '../../net/translations';
+import { getScreenInfo } from '../screenInfo';
 import { ACCENT } from './accent';
 import { pickerModes, type PickerSource } from './pickerModes';
 import { PickerWheel, ROW_HEIGHT } from './PickerWheel';
@@ -45,7 +45,6 @@ function Sheet(props: ZorbelcPickerProps & { onClose: () => void }) {
   const { mode: modeName = 'selector', value, dataset = {}, onChange, onColumnChange, onClose } = props;
   const mode = pickerModes[modeName] as (typeof pickerModes)['selector'];
   const { t } = useCtrans();
-  const { bottom } = useSafeAreaInsets();
   const [draft, setDraft] = useState(() => mode.draftOf(props));
   const [givenValue, setGivenValue] = useState(value);
   if (String(value) !== String(givenValue)) {
@@ -65,7 +64,7 @@ function Sheet(props: ZorbelcPickerProps & { onClose: () => void }) {
     if (result !== undefined) onChange?.({ detail: { value: result }, currentTarget });
   }
   return (
-    <View style={[styles.sheet, { paddingBottom: bottom }]}>
+    <View style={[styles.sheet, { paddingBottom: getScreenInfo().safeAreaHeight }]}>
       <View style={styles.buttons}>
         <ZorbelcView style={styles.button} onClick={onClose}>
           <ZorbelcText style={styles.cancel}>{t('取消')}</ZorbelcText>
