@@ -3,7 +3,7 @@ import { FlatList, Image, Pressable, StyleSheet, Text, View } from 'react-native
 import { setStatusBar } from '../platform/systemBars';
 import { pm, qiniu } from '../runtime/filters';
 
-const photo = { uri: qiniu('banner/welcome.svg', 'e,640,480') };
+const photo = { uri: qiniu('car/sedan-orange-front-1-5.svg', 'e,640,480') };
 const photos = Array.from({ length: 101 }, (_, index) => String(index));
 
 /** A sample of plain views, to try the app's drawing with. */
