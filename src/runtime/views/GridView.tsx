@@ -1,14 +1,14 @@
 import { FlashList } from '@shopify/flash-list';
-import type { ReactElement, ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { keyOfItem } from './keyOfItem';
 import { RefreshArea, type RefresherProps } from './RefreshArea';
+import { RowOfItem, type RowOfItemProps } from './RowOfItem';
 import { useEndReached } from './useEndReached';
-import { ViewForItem } from './ViewForItem';
 
 export interface GridViewProps<Item> extends RefresherProps {
   data?: readonly Item[] | null;
-  renderItem: (row: { item: Item; index: number }) => ReactNode;
+  renderItem: RowOfItemProps<Item>['renderItem'];
   /** The field by which an item is known again; without it, its place in the list. */
   itemsKey?: string;
   /** The number of columns. */
@@ -36,11 +36,7 @@ export function GridView<Item>(props: GridViewProps<Item>) {
       {(areaStyle, refreshControl) => (
         <FlashList
           data={data}
-          renderItem={({ item, index }) => (
-            <ViewForItem bagForItem={item} bagForIndex={index}>
-              {renderItem({ item, index })}
-            </ViewForItem>
-          )}
+          renderItem={({ item, index }) => <RowOfItem {...{ item, index, renderItem }} />}
           keyExtractor={(item, index) => keyOfItem(item, index, itemsKey)}
           numColumns={crossAxisCount}
           ListHeaderComponent={header}

@@ -3,8 +3,8 @@ import { Dimensions, ScrollView, StyleSheet, View, type HostInstance, type Scrol
 import type { GridViewProps } from './GridView';
 import { keyOfItem } from './keyOfItem';
 import { RefreshArea } from './RefreshArea';
+import { RowOfItem } from './RowOfItem';
 import { useEndReached } from './useEndReached';
-import { ViewForItem } from './ViewForItem';
 
 const DEFAULT_ROW_HEIGHT = 120;
 /** Rows are drawn this long before they come into view. */
@@ -83,9 +83,7 @@ export function GridView<Item>(props: GridViewProps<Item>) {
             >
               {items.map((item, column) => (
                 <View key={keyOfItem(item, start + column, itemsKey)} style={{ width: `${100 / crossAxisCount}%` }}>
-                  <ViewForItem bagForItem={item} bagForIndex={start + column}>
-                    {renderItem({ item, index: start + column })}
-                  </ViewForItem>
+                  <RowOfItem {...{ item, renderItem }} index={start + column} />
                 </View>
               ))}
             </Row>

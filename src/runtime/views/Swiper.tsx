@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   ScrollView,
   StyleSheet,
@@ -9,12 +9,12 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { RowOfItem, type RowOfItemProps } from './RowOfItem';
 import { useMouseDrag } from './useMouseDrag';
-import { ViewForItem } from './ViewForItem';
 
 export interface SwiperProps<Item> {
   data?: readonly Item[] | null;
-  renderItem: (slide: { item: Item; index: number }) => ReactNode;
+  renderItem: RowOfItemProps<Item>['renderItem'];
   autoplay?: boolean;
   /** In seconds. */
   autoplayDelay?: number;
@@ -113,7 +113,7 @@ export function Swiper<Item>(props: SwiperProps<Item>) {
       }}
     >
       {step === 0 ? (
-        count > 0 && renderItem({ item: data[current], index: current })
+        count > 0 && <RowOfItem {...{ renderItem }} item={data[current]} index={current} />
       ) : (
         <ScrollView
           ref={scroller}
@@ -130,11 +130,7 @@ export function Swiper<Item>(props: SwiperProps<Item>) {
         >
           {places.map((index, place) => (
             <View key={place} style={vertical ? { height: step } : { width: step }}>
-              {isNear(index) && (
-                <ViewForItem bagForItem={data[index]} bagForIndex={index}>
-                  {renderItem({ item: data[index], index })}
-                </ViewForItem>
-              )}
+              {isNear(index) && <RowOfItem {...{ index, renderItem }} item={data[index]} />}
             </View>
           ))}
         </ScrollView>

@@ -1,6 +1,6 @@
 import { isSameId, numberOrText } from './values';
 
-test.each([
+test.each<[string, string | number]>([
   ['13800138000', 13800138000],
   ['-3.5', -3.5],
   ['0.5', 0.5],
@@ -8,7 +8,7 @@ test.each([
     text,
     text,
   ]),
-])('the text "%s" becomes %j', (text, value) => expect(numberOrText(text as string)).toBe(value));
+])('the text "%s" becomes %j', (text, value) => expect(numberOrText(text)).toBe(value));
 
 test.each([
   ['1', 1, true],
