@@ -1,14 +1,23 @@
 // The widgets under the names that the page designer gives them.
 export { Badge as Zorbelc178503 } from './Badge';
 export { Checkbox as Zorbelc182392 } from './Checkbox';
+export { ChoiceSelect as Zorbelc184009 } from './ChoiceSelect';
 export { ConfirmInput as Zorbelc168610 } from './ConfirmInput';
 export { Countdown as Zorbelc399886 } from './Countdown';
 export { DateField as Zorbelc182372 } from './DateField';
+export { DateTimeField as Zorbelc182374 } from './DateTimeField';
 export { ImageBox as Zorbelc171194 } from './ImageBox';
 export { InputField as Zorbelc182132, NumberField as Zorbelc182133 } from './InputField';
+export { LabelledSelector as Zorbelc182135 } from './LabelledSelector';
+export { MultiImageField as Zorbelc184002 } from './upload/MultiImageField';
+export { OrderForm as Zorbelc184016 } from './form/OrderForm';
 export { QuantityStepper as Zorbelc168617 } from './QuantityStepper';
 export { RadioGroup as Zorbelc178989 } from './RadioGroup';
+export { ReadOnlyForm as Zorbelc182638 } from './form/ReadOnlyForm';
+export { RegionPicker as Zorbelc180981 } from './region/RegionPicker';
+export { RemoteSelect as Zorbelc182588 } from './RemoteSelect';
 export { SafeAreaSpacer as Zorbelc168613 } from './SafeAreaSpacer';
+export { SkuSelector as Zorbelc177445 } from './SkuSelector';
 export { SortToggle as Zorbelc180704 } from './SortToggle';
 export { StarRating as Zorbelc178512 } from './StarRating';
 export { SwitchField as Zorbelc182136 } from './SwitchField';

@@ -2,12 +2,8 @@ import { DateField } from '../../DateField';
 import { InputField, NumberField } from '../../InputField';
 import { SwitchField } from '../../SwitchField';
 import { sampleOf } from '../sampleOf';
+import { row } from './rowStyles';
 
-const row = {
-  containerStyle: { flexDirection: 'row' as const, alignItems: 'center' as const },
-  labelStyle: { width: 96 },
-  valueStyle: { flex: 1 },
-};
 const hints = { placeholder: '请输入', placeholderTextColor: 'rgb(153, 153, 153)', previewPlaceholder: '无' };
 
 export const inputField = sampleOf(InputField, {

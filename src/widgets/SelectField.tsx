@@ -1,0 +1,98 @@
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { ZorbelcPicker, ZorbelcText } from '../runtime/views';
+import { widgetStyles } from './base/widgetStyles';
+import { FieldPreview, FieldRow, type FieldMode, type FieldRowProps } from './FieldRow';
+
+/** What can be picked: the text shown, and the value that the page keeps. */
+export interface Entry {
+  label: string;
+  value: any;
+}
+
+/** Where a picker opens: on the value's entry, or on the first. */
+export const findIndex = (range: readonly Entry[], value: unknown): number =>
+  value
+    ? Math.max(
+        0,
+        range.findIndex((entry) => entry.value === value),
+      )
+    : 0;
+
+export const findIndexDisplay = (range: readonly Entry[], value: unknown, fallback?: string): string | undefined =>
+  (value ? range.find((entry) => entry.value === value)?.label : undefined) ?? fallback;
+
+interface PickerStyles {
+  pickerStyle?: StyleProp<ViewStyle>;
+  valueInputStyle?: StyleProp<TextStyle>;
+}
+
+interface PickerTextProps extends PickerStyles {
+  text?: string;
+  placeholder?: string;
+  numberOfLines?: number;
+}
+
+/** What opens a picker: the picked text, or a hint. */
+export function PickerText({ text, placeholder, numberOfLines, pickerStyle, valueInputStyle }: PickerTextProps) {
+  const { styles } = useStyles();
+  return (
+    <View style={[styles.picker, pickerStyle]}>
+      <ZorbelcText numberOfLines={numberOfLines} style={[styles.text, !text && styles.hint, valueInputStyle]}>
+        {text || placeholder}
+      </ZorbelcText>
+    </View>
+  );
+}
+
+interface EntryPickerProps extends PickerStyles {
+  range: readonly Entry[];
+  value?: unknown;
+  placeholder?: string;
+  numberOfLines?: number;
+  onPick: (value: any) => void;
+}
+
+export function EntryPicker({ range, value, onPick, ...text }: EntryPickerProps) {
+  return (
+    <ZorbelcPicker
+      range={range}
+      rangeKey="label"
+      value={findIndex(range, value)}
+      onChange={({ detail }) => {
+        const entry = range[detail.value] ?? range[0];
+        if (entry) onPick(entry.value);
+      }}
+    >
+      <PickerText {...text} text={findIndexDisplay(range, value)} />
+    </ZorbelcPicker>
+  );
+}
+
+export interface SelectFieldProps extends FieldRowProps, PickerStyles {
+  mode?: FieldMode;
+  value?: unknown;
+  placeholder?: string;
+  previewPlaceholder?: string;
+  previewTextStyle?: StyleProp<TextStyle>;
+}
+
+/** A labelled choice of one entry. */
+export function SelectField(props: SelectFieldProps & Pick<EntryPickerProps, 'range' | 'numberOfLines' | 'onPick'>) {
+  const { mode, range, value, placeholder, numberOfLines, onPick, pickerStyle, valueInputStyle } = props;
+  return (
+    <FieldRow {...props}>
+      {mode === 'input' && (
+        <EntryPicker {...{ range, value, placeholder, numberOfLines, onPick, pickerStyle, valueInputStyle }} />
+      )}
+      {mode === 'preview' && (
+        <FieldPreview text={findIndexDisplay(range, value, props.previewPlaceholder)} style={props.previewTextStyle} />
+      )}
+    </FieldRow>
+  );
+}
+
+const useStyles = widgetStyles((pm) => ({
+  picker: { minHeight: pm(32), justifyContent: 'center' },
+  text: { fontSize: pm(12), color: '#1c1c1e' },
+  hint: { color: '#999' },
+}));

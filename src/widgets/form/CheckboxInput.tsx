@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  ViewForItem,
+  ZorbelcModal,
+  ZorbelcScrollView,
+  ZorbelcSvgXml,
+  ZorbelcText,
+  ZorbelcView,
+} from '../../runtime/views';
+import { widgetStyles } from '../base/widgetStyles';
+import { fillSvgColor } from '../Checkbox';
+import type { Choice } from '../ChoiceSelect';
+import { SafeAreaSpacer } from '../SafeAreaSpacer';
+import { PickerText } from '../SelectField';
+import { namesOfChoices } from './customForm';
+
+/** The look of the sheet's rows, and of the marks before them. */
+export interface ChoiceLook {
+  trueXml?: string;
+  falseXml?: string;
+  fillColor?: string;
+  imageWidth?: number;
+  imageHeight?: number;
+  choiceContainerStyle?: StyleProp<ViewStyle>;
+  choiceTextStyle?: StyleProp<TextStyle>;
+}
+
+interface CheckboxInputProps extends ChoiceLook {
+  choices: readonly Choice[];
+  /** The keys in the order in which they were ticked. */
+  value?: string[] | null;
+  placeholder?: string;
+  valueTextStyle?: StyleProp<TextStyle>;
+  onToggle: (key: string) => void;
+}
+
+export const toggleKey = (keys: unknown, key: string): string[] => {
+  const known: string[] = Array.isArray(keys) ? keys : [];
+  return known.includes(key) ? known.filter((other) => other !== key) : [...known, key];
+};
+
+/** Any number of choices, ticked on a sheet at the foot of the screen; each tap counts at once. */
+export function CheckboxInput(props: CheckboxInputProps) {
+  const { choices, value, placeholder, valueTextStyle, onToggle } = props;
+  const { trueXml = '', falseXml = '', fillColor = '#ff6600', imageWidth = 13, imageHeight = 13 } = props;
+  const { styles, pm } = useStyles();
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <ZorbelcView onClick={() => setIsOpen(true)}>
+        <PickerText
+          text={namesOfChoices(choices, value)}
+          placeholder={placeholder}
+          numberOfLines={1}
+          valueInputStyle={valueTextStyle}
+        />
+      </ZorbelcView>
+      <ZorbelcModal value={isOpen} appendKeyboardHeight onValueChange={setIsOpen}>
+        <View style={styles.sheet}>
+          <ZorbelcScrollView type="custom" scrollY showScrollbar={false} style={styles.list}>
+            {choices.map((choice, index) => {
+              const isTicked = Boolean(value?.includes(choice.key));
+              return (
+                <ViewForItem key={choice.key} bagForItem={choice} bagForIndex={index}>
+                  <ZorbelcView
+                    style={[styles.choice, props.choiceContainerStyle]}
+                    accessibilityRole="checkbox"
+                    aria-checked={isTicked}
+                    onClick={() => onToggle(choice.key)}
+                  >
+                    <ZorbelcSvgXml
+                      xml={fillSvgColor(isTicked ? trueXml : falseXml, fillColor)}
+                      style={{ width: pm(imageWidth), height: pm(imageHeight) }}
+                    />
+                    <ZorbelcText numberOfLines={1} style={[styles.name, props.choiceTextStyle]}>
+                      {choice.name}
+                    </ZorbelcText>
+                  </ZorbelcView>
+                </ViewForItem>
+              );
+            })}
+          </ZorbelcScrollView>
+          <SafeAreaSpacer backgroundColor="#fff" />
+        </View>
+      </ZorbelcModal>
+    </>
+  );
+}
+
+const useStyles = widgetStyles((pm) => ({
+  sheet: {
+    width: pm(320),
+    padding: pm(10),
+    borderTopLeftRadius: pm(5),
+    borderTopRightRadius: pm(5),
+    backgroundColor: '#fff',
+  },
+  list: { width: pm(300), height: pm(200) },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: pm(8), minHeight: pm(36) },
+  name: { flexShrink: 1, fontSize: pm(13), color: '#1c1c1e' },
+}));

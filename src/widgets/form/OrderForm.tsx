@@ -1,0 +1,186 @@
+import type { ComponentType } from 'react';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useCtrans } from '../../net/translations';
+import { qiniu } from '../../runtime/filters';
+import { Image, ViewForItem, ZorbelcInput } from '../../runtime/views';
+import { useNewestValue } from '../base/useNewestValue';
+import { numberOrText } from '../base/values';
+import type { WidgetEvents } from '../base/widgetEvents';
+import { widgetStyles } from '../base/widgetStyles';
+import { choicesToRange } from '../ChoiceSelect';
+import { DateTimePickers } from '../DateTimeField';
+import { FieldRow, type FieldRowProps } from '../FieldRow';
+import { EntryPicker, PickerText } from '../SelectField';
+import { SwitchTrack } from '../ToggleSwitch';
+import { ImageListInput } from '../upload/ImageListInput';
+import { ZorbelcUpload } from '../upload/ZorbelcUpload';
+import { CheckboxInput, toggleKey, type ChoiceLook } from './CheckboxInput';
+import type { CustomForm, CustomFormField, CustomFormValues } from './customForm';
+
+interface InputLook extends ChoiceLook {
+  /** Shown for every empty field. */
+  placeholder?: string;
+  bgColor?: string;
+  activeBgColor?: string;
+  /** Between date and time, in design pixels. */
+  gapWidth?: number;
+  valueInputStyle?: StyleProp<TextStyle>;
+  valueTextStyle?: StyleProp<TextStyle>;
+  pickerStyle?: StyleProp<ViewStyle>;
+}
+
+interface InputProps {
+  field: CustomFormField;
+  answer: any;
+  look: InputLook;
+  /** Takes the new answer, or a function that makes it from the newest one. */
+  onAnswer: (answer: any) => void;
+}
+
+const TextAnswer = ({ field, answer, look, onAnswer }: InputProps) => {
+  const { styles } = useStyles();
+  const isNumber = field.type === 'number';
+  return (
+    <ZorbelcInput
+      type={isNumber ? 'digit' : 'text'}
+      value={answer ?? ''}
+      placeholder={look.placeholder}
+      accessibilityLabel={field.label}
+      style={[styles.input, look.valueInputStyle]}
+      onChange={({ detail }) => onAnswer(isNumber ? numberOrText(detail.value) : detail.value)}
+    />
+  );
+};
+
+const BoolAnswer = ({ field, answer, look, onAnswer }: InputProps) => (
+  <SwitchTrack
+    isOn={Boolean(answer)}
+    bgColor={look.bgColor}
+    activeBgColor={look.activeBgColor}
+    knob={{ size: 18, top: 1 }}
+    label={field.label}
+    onToggle={onAnswer}
+  />
+);
+
+const ImageAnswer = ({ answer, look, onAnswer }: InputProps) => {
+  const { styles } = useStyles();
+  const { t } = useCtrans();
+  return (
+    <ZorbelcUpload accept="ImagePicker:Images" onChange={({ detail }) => onAnswer(detail)}>
+      <View style={styles.row}>
+        {answer ? <Image src={qiniu(answer, 'e,100,100')} style={styles.picture} /> : null}
+        <PickerText
+          text={answer ? t('已上传') : ''}
+          placeholder={look.placeholder}
+          valueInputStyle={look.valueTextStyle}
+        />
+      </View>
+    </ZorbelcUpload>
+  );
+};
+
+const ImagesAnswer = ({ answer, look, onAnswer }: InputProps) => {
+  const { t } = useCtrans();
+  return (
+    <ImageListInput
+      value={answer}
+      placeholder={t('选择图片')}
+      valueInputStyle={look.valueTextStyle}
+      onChange={onAnswer}
+    />
+  );
+};
+
+const ChoiceAnswer = ({ field, answer, look, onAnswer }: InputProps) =>
+  field.choices ? (
+    <EntryPicker
+      range={choicesToRange(field.choices)}
+      value={answer}
+      placeholder={look.placeholder}
+      pickerStyle={look.pickerStyle}
+      valueInputStyle={look.valueTextStyle}
+      onPick={onAnswer}
+    />
+  ) : null;
+
+const CheckboxAnswer = ({ field, answer, look, onAnswer }: InputProps) =>
+  field.choices ? (
+    <CheckboxInput
+      {...look}
+      choices={field.choices}
+      value={answer}
+      onToggle={(key) => onAnswer((keys: unknown) => toggleKey(keys, key))}
+    />
+  ) : null;
+
+const DateTimeAnswer = ({ answer, look, onAnswer }: InputProps) => (
+  <DateTimePickers
+    value={answer}
+    gapWidth={look.gapWidth}
+    placeholder={look.placeholder}
+    pickerStyle={look.pickerStyle}
+    valueInputStyle={look.valueTextStyle}
+    onPick={onAnswer}
+  />
+);
+
+/** A field of any other type shows only its label. */
+const inputs: Record<string, ComponentType<InputProps>> = {
+  text: TextAnswer,
+  textarea: TextAnswer,
+  richtext: TextAnswer,
+  number: TextAnswer,
+  bool: BoolAnswer,
+  image: ImageAnswer,
+  images: ImagesAnswer,
+  select: ChoiceAnswer,
+  radio: ChoiceAnswer,
+  checkbox: CheckboxAnswer,
+  datetime: DateTimeAnswer,
+};
+
+export interface OrderFormProps
+  extends InputLook, Omit<FieldRowProps, 'label'>, WidgetEvents<CustomFormValues, OrderFormProps> {
+  form?: CustomForm | null;
+  value?: CustomFormValues | null;
+}
+
+/** Fills in a custom form; every change tells the page all answers. */
+export function OrderForm(props: OrderFormProps) {
+  const { form, value, containerStyle, labelStyle, labelTextStyle, valueStyle } = props;
+  const change = useNewestValue(value ?? {}, (answers) => props.onChange?.(answers, props));
+  return (
+    <View>
+      {form?.fields?.map((field, index) => {
+        const type = field.type ?? '';
+        const Input = Object.hasOwn(inputs, type) ? inputs[type] : null;
+        return (
+          <ViewForItem key={field.key} bagForItem={field} bagForIndex={index}>
+            <FieldRow label={field.label} {...{ containerStyle, labelStyle, labelTextStyle, valueStyle }}>
+              {Input && (
+                <Input
+                  field={field}
+                  answer={value?.[field.key]}
+                  look={props}
+                  onAnswer={(answer) =>
+                    change((answers) => ({
+                      ...answers,
+                      [field.key]: typeof answer === 'function' ? answer(answers[field.key]) : answer,
+                    }))
+                  }
+                />
+              )}
+            </FieldRow>
+          </ViewForItem>
+        );
+      })}
+    </View>
+  );
+}
+
+const useStyles = widgetStyles((pm) => ({
+  input: { minHeight: pm(32), fontSize: pm(12), borderWidth: 0, padding: 0 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  picture: { width: pm(18), height: pm(18), marginRight: pm(5) },
+}));

@@ -1,0 +1,103 @@
+import { View, type StyleProp, type TextStyle } from 'react-native';
+import { useCtrans } from '../../net/translations';
+import { htmlToText, priceformat, qiniu } from '../../runtime/filters';
+import { previewImage } from '../../runtime/overlayRequests';
+import { Image, ViewForItem, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { getDatePart, getTimePart } from '../base/dateTimeText';
+import type { WidgetEvents } from '../base/widgetEvents';
+import { widgetStyles } from '../base/widgetStyles';
+import { FieldRow, type FieldRowProps } from '../FieldRow';
+import type { ImageEntry } from '../upload/ImageListInput';
+import { namesOfChoices, type CustomForm, type CustomFormField, type CustomFormValues } from './customForm';
+
+/** The text of an answer; an empty one stands for none. */
+export function formatAnswer({ type, choices }: CustomFormField, answer: any): string {
+  switch (type) {
+    case 'number':
+      return answer || answer === 0 ? String(answer) : '';
+    case 'price':
+      return answer || answer === 0 ? priceformat(answer, 'cnyint') : '';
+    case 'bool':
+      return answer === true ? '是' : answer === false ? '否' : '';
+    case 'richtext':
+      return htmlToText(answer ? String(answer) : '');
+    case 'select':
+    case 'radio':
+      return (answer && choices?.find(({ key }) => key === answer)?.name) || '';
+    case 'checkbox':
+      return namesOfChoices(choices, answer);
+    case 'datetime':
+      return answer ? `${getDatePart(answer)} ${getTimePart(answer)}` : '';
+    default:
+      return answer ? String(answer) : '';
+  }
+}
+
+/** Small pictures that open in the image viewer. */
+function Pictures({ keys, mode }: { keys: string[]; mode: string }) {
+  const { styles } = useStyles();
+  const { t } = useCtrans();
+  const urls = keys.map((key) => qiniu(key));
+  return (
+    <View style={styles.pictures}>
+      {keys.map((key, index) => (
+        <ZorbelcView
+          key={`${key}${index}`}
+          style={styles.touchArea}
+          accessibilityLabel={`${t('查看图片')} ${index + 1}`}
+          onClick={() => previewImage({ urls, current: urls[index] })}
+        >
+          <Image src={qiniu(key, mode)} style={styles.picture} />
+        </ZorbelcView>
+      ))}
+    </View>
+  );
+}
+
+export interface ReadOnlyFormProps extends FieldRowProps, WidgetEvents<never> {
+  form?: CustomForm | null;
+  formData?: CustomFormValues | null;
+  /** Shown for every field without an answer. */
+  placeholder?: string;
+  valueInputStyle?: StyleProp<TextStyle>;
+}
+
+/** Shows a custom form with its answers. */
+export function ReadOnlyForm(props: ReadOnlyFormProps) {
+  const { form, formData, placeholder, valueInputStyle } = props;
+  const { containerStyle, labelStyle, labelTextStyle, valueStyle } = props;
+  const { styles } = useStyles();
+  const { t } = useCtrans();
+  const draw = (field: CustomFormField) => {
+    const answer = formData?.[field.key];
+    if (field.type === 'image' && answer) return <Pictures keys={[answer]} mode="e,200,200" />;
+    if (field.type === 'images' && Array.isArray(answer)) {
+      return <Pictures keys={answer.map(({ value }: ImageEntry) => value)} mode="e,100,100" />;
+    }
+    const text = formatAnswer(field, answer);
+    return (
+      <ZorbelcText style={[styles.text, valueInputStyle]}>
+        {text ? (field.type === 'bool' ? t(text) : text) : placeholder}
+      </ZorbelcText>
+    );
+  };
+  return (
+    <View>
+      {form?.fields?.map((field, index) => (
+        <ViewForItem key={field.key} bagForItem={field} bagForIndex={index}>
+          <FieldRow label={field.label} {...{ containerStyle, labelStyle, labelTextStyle, valueStyle }}>
+            {draw(field)}
+          </FieldRow>
+        </ViewForItem>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = widgetStyles((pm) => ({
+  text: { fontSize: pm(12), color: '#1c1c1e' },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap' },
+  // Larger than the picture, for thumbs.
+  touchArea: { height: pm(32), paddingRight: pm(5), justifyContent: 'center' },
+  picture: { width: pm(18), height: pm(18) },
+}));

@@ -1,0 +1,95 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View, type StyleProp, type TextStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { ZorbelcPicker, ZorbelcText } from '../../runtime/views';
+import type { WidgetEvents } from '../base/widgetEvents';
+import { widgetStyles } from '../base/widgetStyles';
+import { FieldRow, type FieldRowProps } from '../FieldRow';
+import { getAreaTree, loadAreaTree, type Area } from './areaTree';
+import { columnsOf, findAreas, placesOf, QREGION_BASE, toRegionValue, type RegionValue } from './regionValue';
+
+export interface RegionPickerProps extends FieldRowProps, WidgetEvents<RegionValue> {
+  /** Read when the picker is first shown; later only whether there is one. */
+  value?: RegionValue | Record<string, never> | '' | null;
+  placeholder?: string;
+  placeholderTextColor?: string;
+  valueInputStyle?: StyleProp<TextStyle>;
+  /** Spares the picker its own request. */
+  adcodeTree?: Area[] | null;
+}
+
+const hasRegion = (value: RegionPickerProps['value']): value is RegionValue =>
+  Boolean(value) && Object.keys(value as object).length > 0;
+
+/** The columns' tree and the picked row of each; nothing can be picked until the value has been found in the tree. */
+interface Wheels {
+  tree: Area[];
+  picked: number[];
+}
+
+function standOn(region: RegionValue, tree: Area[]): Wheels | null {
+  const areas = findAreas(tree, region);
+  return areas && { tree, picked: placesOf(tree, areas) };
+}
+
+/** A labelled choice of province, city and district. */
+export function RegionPicker(props: RegionPickerProps) {
+  const { value, placeholder, placeholderTextColor, valueInputStyle, adcodeTree, onChange } = props;
+  const { styles, pm } = useStyles();
+  const [region, setRegion] = useState(() => (hasRegion(value) ? value : QREGION_BASE()));
+  const [wheels, setWheels] = useState(() => {
+    const tree = adcodeTree ?? getAreaTree();
+    return tree ? standOn(region, tree) : null;
+  });
+
+  const stand = useEffectEvent((tree: Area[]) => setWheels(standOn(region, tree)));
+  const isWaiting = wheels === null && !adcodeTree;
+  useEffect(() => {
+    if (isWaiting) loadAreaTree().then(stand, (error) => console.warn('loadAreaTree:error', error));
+  }, [isWaiting]);
+
+  const turn = (column: number, row: number) =>
+    setWheels(
+      (known) =>
+        known && {
+          ...known,
+          picked: known.picked.map((place, index) => (index < column ? place : index === column ? row : 0)),
+        },
+    );
+  const take = (rows: number[]) => {
+    const areas = wheels ? columnsOf(wheels.tree, rows).map((column, index) => column[rows[index]]) : [];
+    if (areas.length === 0 || areas.includes(undefined as never)) return;
+    const picked = toRegionValue(areas);
+    setRegion(picked);
+    onChange?.(picked);
+  };
+
+  return (
+    <ZorbelcPicker
+      mode="multiSelector"
+      range={wheels ? columnsOf(wheels.tree, wheels.picked) : []}
+      rangeKey="name"
+      value={wheels?.picked}
+      onColumnChange={({ detail }) => turn(detail.column, detail.value)}
+      onChange={({ detail }) => take(detail.value)}
+    >
+      <FieldRow {...props}>
+        <View style={styles.value}>
+          <ZorbelcText
+            style={[styles.text, !hasRegion(value) && { color: placeholderTextColor || '#999' }, valueInputStyle]}
+          >
+            {hasRegion(value) ? region.summary : placeholder}
+          </ZorbelcText>
+          <Svg width={pm(10)} height={pm(10)} viewBox="0 0 10 10" fill="none">
+            <Path d="M3 1l4 4-4 4" stroke="#bbb" strokeWidth={1.4} strokeLinecap="round" strokeLinejoin="round" />
+          </Svg>
+        </View>
+      </FieldRow>
+    </ZorbelcPicker>
+  );
+}
+
+const useStyles = widgetStyles((pm) => ({
+  value: { flexDirection: 'row', alignItems: 'center', gap: pm(4) },
+  text: { flex: 1, fontSize: pm(12), color: '#1c1c1e' },
+}));

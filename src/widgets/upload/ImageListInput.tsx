@@ -1,0 +1,85 @@
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useCtrans } from '../../net/translations';
+import { systemAlert } from '../../platform/alert';
+import { qiniu } from '../../runtime/filters';
+import { Image, ViewForItem, ZorbelcView } from '../../runtime/views';
+import { useNewestValue } from '../base/useNewestValue';
+import { widgetStyles } from '../base/widgetStyles';
+import { PickerText } from '../SelectField';
+import type { UploadData } from './sendFiles';
+import { ZorbelcUpload } from './ZorbelcUpload';
+
+/** One picture of a list, as records keep it. */
+export interface ImageEntry {
+  type: 'image';
+  /** The stored file's key. */
+  value: string;
+  name: string;
+  url: '';
+  data: UploadData;
+}
+
+const MOST_IMAGES = 6;
+
+export function toImageEntry(data: UploadData): ImageEntry {
+  const key = String(data.key ?? '');
+  return { type: 'image', value: key, name: String(data.name || key.split('/').pop() || ''), url: '', data };
+}
+
+interface ImageListInputProps {
+  value?: ImageEntry[] | null;
+  multiple?: boolean;
+  placeholder?: string;
+  pickerStyle?: StyleProp<ViewStyle>;
+  valueInputStyle?: StyleProp<TextStyle>;
+  onChange: (images: ImageEntry[]) => void;
+}
+
+/** Small pictures, removed by a long press, and an area that adds more. */
+export function ImageListInput(props: ImageListInputProps) {
+  const { value, multiple, placeholder, pickerStyle, valueInputStyle, onChange } = props;
+  const { styles } = useStyles();
+  const { t } = useCtrans();
+  const images = value ?? [];
+  const change = useNewestValue(images, onChange);
+
+  const add = (data: UploadData) =>
+    change((known) => {
+      if (known.length < MOST_IMAGES) return [...known, toImageEntry(data)];
+      systemAlert(t('最多上传 6 张图片'));
+      return undefined;
+    });
+  const remove = (key: string) => change((known) => known.filter((image) => image.value !== key));
+  const removeByKeyboard = (key: string) => ({
+    onKeyDown: (event: { key: string }) => {
+      if (event.key === 'Delete' || event.key === 'Backspace') remove(key);
+    },
+  });
+  return (
+    <View style={styles.row}>
+      {images.map((image, index) => (
+        <ViewForItem key={`${image.value}${index}`} bagForItem={image} bagForIndex={index}>
+          <View {...(removeByKeyboard(image.value) as object)}>
+            <ZorbelcView
+              style={styles.image}
+              accessibilityLabel={`${image.name}，${t('长按删除')}`}
+              onLongPress={() => remove(image.value)}
+            >
+              <Image src={qiniu(image.value, 'e,100,100')} style={styles.picture} />
+            </ZorbelcView>
+          </View>
+        </ViewForItem>
+      ))}
+      <ZorbelcUpload accept="ImagePicker:Images" multiple={multiple} onResponse={({ detail }) => add(detail)}>
+        <PickerText placeholder={placeholder} {...{ pickerStyle, valueInputStyle }} />
+      </ZorbelcUpload>
+    </View>
+  );
+}
+
+const useStyles = widgetStyles((pm) => ({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  // Higher and wider than the picture, for thumbs.
+  image: { height: pm(32), paddingRight: pm(5), justifyContent: 'center' },
+  picture: { width: pm(18), height: pm(18), borderWidth: 1, borderColor: '#eee' },
+}));
