@@ -1,10 +1,9 @@
 import { Pressable, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { globalEvents } from '../net/globals';
 import { getDefaultCustomRender, type CustomModalParts, type ShowModalOption } from '../runtime/customModal';
 import { Image } from '../runtime/views';
 import { darkTheme, lightTheme } from './customModalThemes';
-import { fadeIn } from './fadeIn';
+import { FadeIn } from './FadeIn';
 import { focusOnMount } from './focusOnMount';
 import { createOverlayState } from './overlayState';
 
@@ -67,9 +66,9 @@ export function CustomShowModalSibling() {
   };
   const render = option.render ?? getDefaultCustomRender();
   return (
-    <Animated.View style={[parts.styles.root, fadeIn, { zIndex: layer }]}>
+    <FadeIn style={[parts.styles.root, { zIndex: layer }]}>
       {render ? render(parts) : <StandardBox {...parts} />}
-    </Animated.View>
+    </FadeIn>
   );
 }
 

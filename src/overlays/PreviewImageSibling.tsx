@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { onBackKey } from '../platform/backKey';
 import { getScreenInfo } from '../runtime/screenInfo';
-import { ImageViewer } from './imageViewer/ImageViewer';
+import { lazyView } from './lazyView';
 import { createOverlayState } from './overlayState';
 
 const preview = createOverlayState(
@@ -13,9 +13,16 @@ const preview = createOverlayState(
 
 const safeAreaHeight = getScreenInfo().safeAreaHeight;
 
-function Preview({ urls, current }: { urls: string[]; current: string }) {
+const ImageViewer = lazyView(async () => (await import('./imageViewer/ImageViewer')).ImageViewer);
+
+export function PreviewImageSibling() {
+  const { isVisible, urls, current, layer } = preview.useOverlay();
+  useEffect(() => (isVisible ? onBackKey(preview.hide) : undefined), [isVisible]);
+  if (!isVisible) return null;
   return (
     <ImageViewer
+      key={[current, ...urls].join()}
+      style={{ zIndex: layer }}
       images={urls.map((uri) => ({ uri }))}
       imageIndex={Math.max(0, urls.indexOf(current))}
       onRequestClose={preview.hide}
@@ -25,17 +32,6 @@ function Preview({ urls, current }: { urls: string[]; current: string }) {
         </View>
       )}
     />
-  );
-}
-
-export function PreviewImageSibling() {
-  const { isVisible, urls, current, layer } = preview.useOverlay();
-  useEffect(() => (isVisible ? onBackKey(preview.hide) : undefined), [isVisible]);
-  if (!isVisible) return null;
-  return (
-    <View style={[StyleSheet.absoluteFill, { zIndex: layer }]}>
-      <Preview key={[current, ...urls].join()} urls={urls} current={current} />
-    </View>
   );
 }
 

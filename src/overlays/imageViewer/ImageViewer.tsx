@@ -1,11 +1,11 @@
 import { useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type KeyDownEvent } from 'react-native';
+import { Pressable, StyleSheet, View, type KeyDownEvent, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import { useCtrans } from '../../net/translations';
 import { getScreenInfo } from '../../runtime/screenInfo';
-import { fadeIn } from '../fadeIn';
+import { FadeIn } from '../FadeIn';
 import { focusOnMount } from '../focusOnMount';
 import { Picture } from './Picture';
 import { useViewerGestures } from './useViewerGestures';
@@ -17,6 +17,7 @@ export interface ImageViewerProps {
   imageIndex: number;
   onRequestClose: () => void;
   renderFooter?: (imageIndex: number) => ReactNode;
+  style?: ViewStyle;
 }
 
 interface PageProps {
@@ -107,12 +108,12 @@ function Pages({ images, imageIndex, onRequestClose, renderFooter, frame }: Imag
 export function ImageViewer(props: ImageViewerProps) {
   const [frame, setFrame] = useState<Size>();
   return (
-    <Animated.View
-      style={[StyleSheet.absoluteFill, fadeIn]}
+    <FadeIn
+      style={[StyleSheet.absoluteFill, props.style]}
       onLayout={({ nativeEvent: { layout } }) => setFrame({ width: layout.width, height: layout.height })}
     >
       {frame && <Pages key={`${frame.width}x${frame.height}`} {...props} frame={frame} />}
-    </Animated.View>
+    </FadeIn>
   );
 }
 

@@ -1,0 +1,13 @@
+import { useEffect, useState } from 'react';
+import { Animated, type ViewProps } from 'react-native';
+
+const FADE_DURATION = 150;
+
+/** A view that comes into sight as it is mounted. */
+export function FadeIn({ style, ...rest }: ViewProps) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: 1, duration: FADE_DURATION, useNativeDriver: true }).start();
+  }, [opacity]);
+  return <Animated.View style={[style, { opacity }]} {...rest} />;
+}
