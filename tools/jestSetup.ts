@@ -12,6 +12,7 @@ jest.mock('../src/platform/fastStore', () => ({
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 jest.mock('expo-crypto', () => ({ getRandomBytes: (size: number) => require('crypto').randomBytes(size) }));
 
 beforeEach(() => mockEntries.clear());
