@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { OverlayHost, setOverlays } from '../runtime/views/OverlayHost';
 import { CustomShowModalSibling } from './CustomShowModalSibling';
 import { LoadingSibling } from './LoadingSibling';
 import { PreviewImageSibling } from './PreviewImageSibling';
 import { SystemShareSibling } from './SystemShareSibling';
 import { ToastSibling } from './ToastSibling';
 
-/** All that is drawn above the pages, once for the whole run. Among the first three the one opened last is on top. */
-export function Overlays() {
+/** Among the first three the one opened last is on top. */
+function AllOverlays() {
   return (
     <>
       <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
@@ -19,3 +20,8 @@ export function Overlays() {
     </>
   );
 }
+
+setOverlays(AllOverlays);
+
+/** All that is drawn above the pages, and above a page's modal while there is one. */
+export const Overlays = OverlayHost;

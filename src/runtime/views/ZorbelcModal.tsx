@@ -1,6 +1,9 @@
-import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useSyncExternalStore, type ReactNode } from 'react';
+import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { GestureRoot } from '../../platform/GestureRoot';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../scale';
+import { OverlayHost } from './OverlayHost';
 import { ClickBoundary } from './ZorbelcView';
 
 export interface ZorbelcModalProps {
@@ -19,14 +22,26 @@ export interface ZorbelcModalProps {
 
 const stopAtModal = { onClick: (event: { stopPropagation: () => void }) => event.stopPropagation() };
 
+/** A page that another one covers takes its modals with it. */
+function useIsScreenFocused(): boolean {
+  const navigation = use(NavigationContext);
+  const subscribe = (listener: () => void) => {
+    const stops = [navigation?.addListener('focus', listener), navigation?.addListener('blur', listener)];
+    return () => stops.forEach((stop) => stop?.());
+  };
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+}
+
 /** A layer above the page. */
 export function ZorbelcModal(props: ZorbelcModalProps) {
   const { value = false, mask = true, maskClosable = true, appendKeyboardHeight = false, rootStyle, children } = props;
   const { isTablet } = useResizeContext();
+  const isFocused = useIsScreenFocused();
   const close = () => props.onValueChange?.(false);
+  if (!value || !isFocused) return null;
   return (
     <Modal
-      visible={value}
+      visible
       transparent
       animationType="fade"
       statusBarTranslucent
@@ -34,7 +49,7 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
       onRequestClose={close}
     >
       <ClickBoundary>
-        <View {...stopAtModal} style={[styles.layer, mask && styles.mask]}>
+        <GestureRoot {...stopAtModal} style={[styles.layer, mask && styles.mask]}>
           {maskClosable && (
             <Pressable focusable={false} accessible={false} style={StyleSheet.absoluteFill} onPress={close} />
           )}
@@ -46,7 +61,8 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
           >
             {children}
           </KeyboardAvoidingView>
-        </View>
+          <OverlayHost />
+        </GestureRoot>
       </ClickBoundary>
     </Modal>
   );
