@@ -9,6 +9,8 @@ export interface WebPageProps {
   data?: object;
   /** Gets the texts that the page posts, and none of a page that the view has moved on to. */
   onMessage?: (text: string) => void;
+  /** For a view as high as its page, which has nothing to scroll. */
+  isWhole?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -18,7 +20,7 @@ const defineData = (data: object) => {
 };
 
 /** A page of the web inside a screen. */
-export function WebPage({ url, data, onMessage, style }: WebPageProps) {
+export function WebPage({ url, data, onMessage, isWhole = false, style }: WebPageProps) {
   return (
     <WebView<object>
       style={[styles.page, style]}
@@ -26,6 +28,8 @@ export function WebPage({ url, data, onMessage, style }: WebPageProps) {
       injectedJavaScriptBeforeContentLoaded={data && defineData(data)}
       textZoom={100}
       bounces={false}
+      scrollEnabled={!isWhole}
+      showsVerticalScrollIndicator={!isWhole}
       overScrollMode="never"
       allowsFullscreenVideo
       allowsInlineMediaPlayback

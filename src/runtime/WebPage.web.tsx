@@ -10,7 +10,7 @@ const SANDBOX =
   'allow-scripts allow-same-origin allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-downloads';
 
 /** A page of the web inside a screen. A frame's name is what a page can read before anything else of its own runs. */
-export function WebPage({ url, data, onMessage, style }: WebPageProps) {
+export function WebPage({ url, data, onMessage, isWhole, style }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const receive = useEffectEvent((text: string) => onMessage?.(text));
 
@@ -29,6 +29,7 @@ export function WebPage({ url, data, onMessage, style }: WebPageProps) {
       src={url}
       name={data && JSON.stringify(data)}
       sandbox={SANDBOX}
+      scrolling={isWhole ? 'no' : undefined}
       allow="camera; microphone; geolocation; fullscreen"
       style={{ flex: 1, width: '100%', border: 0, ...(StyleSheet.flatten(style) as object) }}
     />

@@ -1,140 +1,187 @@
 import { Image as ExpoImage } from 'expo-image';
 import type { ChildNode, Element } from 'domhandler';
 import { parseDocument } from 'htmlparser2';
-import { useMemo, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View, type TextStyle } from 'react-native';
-import { qiniu } from '../filters';
-import { inlineStyleOf } from './inlineStyle';
+import { imageAddress, linkAddress } from './addresses';
+import { styleOfElement } from './inlineStyle';
 
 export interface HtmlViewProps {
   html: string;
   contentWidth: number;
   fontSize?: number;
   selectable?: boolean;
-  onPressImage?: (url: string) => void;
+  /** Gets the picture's address and those of all pictures of the text. */
+  onPressImage?: (url: string, urls: string[]) => void;
   onPressLink?: (url: string) => void;
 }
 
-type Drawing = Required<Pick<HtmlViewProps, 'contentWidth' | 'fontSize' | 'selectable'>> &
-  Pick<HtmlViewProps, 'onPressImage' | 'onPressLink'>;
+/** What an element takes over from those around it. */
+interface Place extends Required<Pick<HtmlViewProps, 'fontSize' | 'selectable'>>, Pick<HtmlViewProps, 'onPressLink'> {
+  width: number;
+  text: TextStyle;
+  keepsSpaces: boolean;
+  link?: string;
+  onPressImage?: (url: string) => void;
+}
 
-const SILENT = new Set(['script', 'style', 'head', 'iframe', 'object', 'embed', 'template', 'noscript', 'form', 'svg']);
+const LINE_HEIGHT = 1.6;
+const LIST_INDENT = 24;
+const QUOTE_INDENT = 13;
+const CELL_PADDING = 6;
+const UNKNOWN_RATIO = 0.6;
+
+const SILENT = new Set(
+  'script style head title iframe frame object embed applet template noscript form svg math audio canvas'.split(' '),
+);
 const BLOCKS = new Set(
-  'p div section article header footer h1 h2 h3 h4 h5 h6 ul ol li blockquote pre hr table thead tbody tr td th figure img video body html'.split(
+  'p div section article header footer main center h1 h2 h3 h4 h5 h6 ul ol li dl dt dd blockquote pre hr table thead tbody tfoot tr td th figure figcaption img video body html'.split(
     ' ',
   ),
 );
 const HEADING_SCALE: Record<string, number> = { h1: 1.6, h2: 1.35, h3: 1.15, h4: 1.05, h5: 1, h6: 0.95 };
 
-const inlineStyles: Record<string, TextStyle> = {
-  b: { fontWeight: 'bold' },
-  strong: { fontWeight: 'bold' },
-  i: { fontStyle: 'italic' },
-  em: { fontStyle: 'italic' },
-  u: { textDecorationLine: 'underline' },
-  s: { textDecorationLine: 'line-through' },
-  del: { textDecorationLine: 'line-through' },
-  a: { color: '#2196F3' },
-};
-
 const isElement = (node: ChildNode): node is Element =>
   node.type === 'tag' || node.type === 'script' || node.type === 'style';
+const isDrawn = (node: ChildNode): node is Element => isElement(node) && !SILENT.has(node.name);
 const holdsBlock = (node: ChildNode): boolean =>
-  isElement(node) && !SILENT.has(node.name) && (BLOCKS.has(node.name) || node.children.some(holdsBlock));
+  isDrawn(node) && (BLOCKS.has(node.name) || node.children.some(holdsBlock));
 
-/** Only addresses that a reader can mean; "javascript:" and the like open nothing. */
-const safeLink = (href?: string) => (href && /^(https?:|tel:|mailto:)/i.test(href.trim()) ? href.trim() : undefined);
+const imagesIn = (nodes: ChildNode[]): string[] =>
+  nodes.filter(isDrawn).flatMap((node) => {
+    const own = node.name === 'img' ? imageAddress(node.attribs.src) : undefined;
+    return own ? [own] : imagesIn(node.children);
+  });
 
-function inline(node: ChildNode, key: number, drawing: Drawing): ReactNode {
-  if (node.type === 'text') return node.data.replace(/\s+/g, ' ');
-  if (!isElement(node) || SILENT.has(node.name)) return null;
+function inline(node: ChildNode, key: number, place: Place): ReactNode {
+  if (node.type === 'text') return place.keepsSpaces ? node.data : node.data.replace(/[ \t\r\n]+/g, ' ');
+  if (!isDrawn(node)) return null;
   if (node.name === 'br') return '\n';
-  const link = node.name === 'a' ? safeLink(node.attribs.href) : undefined;
+  const link = linkAddress(node);
   return (
     <Text
       key={key}
-      style={[inlineStyles[node.name], inlineStyleOf(node.attribs.style)]}
+      style={[link && styles.link, styleOfElement(node)]}
       accessibilityRole={link ? 'link' : undefined}
-      onPress={link && drawing.onPressLink ? () => drawing.onPressLink?.(link) : undefined}
+      onPress={link && place.onPressLink ? () => place.onPressLink?.(link) : undefined}
     >
-      {node.children.map((child, index) => inline(child, index, drawing))}
+      {node.children.map((child, index) => inline(child, index, place))}
     </Text>
   );
 }
 
-function HtmlImage({ url, drawing }: { url: string; drawing: Drawing }) {
-  const [size, setSize] = useState({ width: drawing.contentWidth, height: drawing.contentWidth * 0.6 });
+interface HtmlImageProps {
+  url: string;
+  element: Element;
+  place: Place;
+}
+
+const pixels = (size?: string) => (/^\d+(px)?$/.test(size ?? '') ? parseInt(size!, 10) : 0);
+
+/** A picture at its own size, or as wide as its place; the size that the text names keeps the place until then. */
+function HtmlImage({ url, element: { attribs }, place }: HtmlImageProps) {
+  const [natural, setNatural] = useState({ width: pixels(attribs.width), height: pixels(attribs.height) });
+  const width = Math.min(pixels(attribs.width) || natural.width || place.width, place.width);
+  const height = width * (natural.width && natural.height ? natural.height / natural.width : UNKNOWN_RATIO);
+  const [hasFailed, setHasFailed] = useState(false);
+  if (hasFailed) return null;
+  const { link, onPressLink, onPressImage } = place;
+  const onPress = link && onPressLink ? () => onPressLink(link) : onPressImage && (() => onPressImage(url));
   return (
-    <Pressable disabled={!drawing.onPressImage} onPress={() => drawing.onPressImage?.(url)} style={styles.block}>
+    <Pressable
+      disabled={!onPress}
+      onPress={onPress}
+      accessibilityLabel={attribs.alt}
+      style={[styles.block, styles.image, place.text.textAlign === 'center' && styles.centred]}
+    >
       <ExpoImage
         source={url}
         contentFit="contain"
-        style={size}
+        style={{ width, height }}
+        onError={() => setHasFailed(true)}
         onLoad={({ source }) => {
-          const width = Math.min(source.width || drawing.contentWidth, drawing.contentWidth);
-          if (source.width) setSize({ width, height: (width * source.height) / source.width });
+          if (source.width && source.height) setNatural({ width: source.width, height: source.height });
         }}
       />
     </Pressable>
   );
 }
 
-function block(node: Element, key: number, drawing: Drawing): ReactNode {
-  const { name, attribs, children } = node;
+function TableRow({ element, place }: { element: Element; place: Place }) {
+  const cells = element.children.filter(isDrawn);
+  const width = place.width / Math.max(cells.length, 1) - 2 * CELL_PADDING;
+  return (
+    <View style={styles.row}>
+      {cells.map((cell, index) => {
+        const weight = cell.name === 'th' ? ({ fontWeight: 'bold' } as const) : undefined;
+        return (
+          <View key={index} style={styles.cell}>
+            {blocks(cell.children, { ...place, width, text: { ...place.text, ...weight, ...styleOfElement(cell) } })}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+function List({ element, place }: { element: Element; place: Place }) {
+  const mark = [styles.text, { fontSize: place.fontSize, lineHeight: place.fontSize * LINE_HEIGHT }];
+  return (
+    <View style={styles.block}>
+      {element.children.filter(isDrawn).map((item, index) => (
+        <View key={index} style={styles.item}>
+          <Text style={[mark, styles.mark]}>{element.name === 'ol' ? `${index + 1}.` : '•'}</Text>
+          <View style={styles.itemBody}>{blocks(item.children, { ...place, width: place.width - LIST_INDENT })}</View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function block(element: Element, key: number, place: Place): ReactNode {
+  const { name, attribs, children } = element;
   if (name === 'hr') return <View key={key} style={styles.rule} />;
   if (name === 'img') {
-    const url = qiniu(attribs.src);
-    return url && /^(https?:|data:image\/)/.test(url) ? <HtmlImage key={key} url={url} drawing={drawing} /> : null;
+    const url = imageAddress(attribs.src);
+    return url ? <HtmlImage key={key} url={url} element={element} place={place} /> : null;
   }
-  const style = inlineStyleOf(attribs.style);
-  if (name === 'tr') {
-    return (
-      <View key={key} style={styles.tableRow}>
-        {children.filter(isElement).map((cell, index) => (
-          <View key={index} style={styles.cell}>
-            {blocks(cell.children, drawing, [
-              cell.name === 'th' && { fontWeight: 'bold' },
-              inlineStyleOf(cell.attribs.style),
-            ])}
-          </View>
-        ))}
-      </View>
-    );
-  }
-  if (name === 'ul' || name === 'ol') {
-    return (
-      <View key={key} style={styles.block}>
-        {children.filter(isElement).map((item, index) => (
-          <View key={index} style={styles.listItem}>
-            <Text style={[styles.mark, { fontSize: drawing.fontSize }]}>{name === 'ol' ? `${index + 1}.` : '•'}</Text>
-            <View style={styles.itemBody}>{blocks(item.children, drawing)}</View>
-          </View>
-        ))}
-      </View>
-    );
-  }
-  const scale = HEADING_SCALE[name];
-  const headingStyle = scale
-    ? { fontSize: drawing.fontSize * scale, lineHeight: drawing.fontSize * scale * 1.5, fontWeight: 'bold' as const }
-    : null;
+  if (name === 'tr') return <TableRow key={key} element={element} place={place} />;
+  if (name === 'ul' || name === 'ol') return <List key={key} element={element} place={place} />;
+
+  const fontSize = place.fontSize * (HEADING_SCALE[name] ?? 1);
+  const isQuote = name === 'blockquote';
+  const inner: Place = {
+    ...place,
+    width: isQuote ? place.width - QUOTE_INDENT : place.width,
+    keepsSpaces: place.keepsSpaces || name === 'pre',
+    link: linkAddress(element) ?? place.link,
+    text: {
+      ...place.text,
+      ...(HEADING_SCALE[name] && { fontSize, lineHeight: fontSize * 1.4, fontWeight: 'bold' }),
+      ...styleOfElement(element),
+    },
+  };
   return (
-    <View key={key} style={[styles.block, name === 'blockquote' && styles.quote]}>
-      {blocks(children, drawing, [headingStyle, style])}
+    <View key={key} style={[BLOCKS.has(name) && styles.block, isQuote && styles.quote]}>
+      {blocks(children, inner)}
     </View>
   );
 }
 
 /** Runs of inline content become one text each, between the blocks that stand among them. */
-function blocks(nodes: ChildNode[], drawing: Drawing, textStyle?: any): ReactNode[] {
+function blocks(nodes: ChildNode[], place: Place): ReactNode[] {
   const drawn: ReactNode[] = [];
   let run: ReactNode[] = [];
   const endRun = () => {
+    const first = run[0];
+    if (typeof first === 'string' && !place.keepsSpaces) run[0] = first.trimStart();
     if (run.some((part) => typeof part !== 'string' || part.trim())) {
+      const { fontSize, selectable, text } = place;
       drawn.push(
         <Text
           key={drawn.length}
-          selectable={drawing.selectable}
-          style={[styles.text, { fontSize: drawing.fontSize, lineHeight: drawing.fontSize * 1.6 }, textStyle]}
+          selectable={selectable}
+          style={[styles.text, { fontSize, lineHeight: fontSize * LINE_HEIGHT }, text]}
         >
           {run}
         </Text>,
@@ -143,13 +190,13 @@ function blocks(nodes: ChildNode[], drawing: Drawing, textStyle?: any): ReactNod
     run = [];
   };
   nodes.forEach((node, index) => {
-    if (isElement(node) && SILENT.has(node.name)) return;
-    if (!holdsBlock(node)) {
-      run.push(inline(node, index, drawing));
-      return;
+    if (holdsBlock(node)) {
+      endRun();
+      drawn.push(block(node as Element, drawn.length, place));
+    } else {
+      const part = inline(node, index, place);
+      if (part !== null) run.push(part);
     }
-    endRun();
-    drawn.push(block(node as Element, drawn.length, drawing));
   });
   endRun();
   return drawn;
@@ -167,22 +214,30 @@ export function HtmlView({
   onPressImage,
   onPressLink,
 }: HtmlViewProps) {
-  const nodes = useMemo(() => parseDocument(html).children as ChildNode[], [html]);
-  return (
-    <View style={{ width: contentWidth }}>
-      {blocks(nodes, { contentWidth, fontSize, selectable, onPressImage, onPressLink })}
-    </View>
-  );
+  const nodes = parseDocument(html).children;
+  const place: Place = {
+    width: contentWidth,
+    fontSize,
+    selectable,
+    text: {},
+    keepsSpaces: false,
+    onPressLink,
+    onPressImage: onPressImage && ((url) => onPressImage(url, imagesIn(nodes))),
+  };
+  return <View style={{ width: contentWidth }}>{blocks(nodes, place)}</View>;
 }
 
 const styles = StyleSheet.create({
   block: { marginBottom: 8 },
   text: { color: '#333' },
+  link: { color: '#2196F3' },
+  image: { alignSelf: 'flex-start' },
+  centred: { alignSelf: 'center' },
   rule: { height: StyleSheet.hairlineWidth, backgroundColor: '#ccc', marginVertical: 10 },
-  quote: { borderLeftWidth: 3, borderLeftColor: '#ddd', paddingLeft: 10 },
-  listItem: { flexDirection: 'row', gap: 8 },
-  mark: { color: '#333', lineHeight: 22 },
+  quote: { borderLeftWidth: 3, borderLeftColor: '#ddd', paddingLeft: QUOTE_INDENT - 3 },
+  item: { flexDirection: 'row' },
+  mark: { width: LIST_INDENT },
   itemBody: { flex: 1 },
-  tableRow: { flexDirection: 'row', borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#ddd' },
-  cell: { flex: 1, padding: 6 },
+  row: { flexDirection: 'row', borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#ddd' },
+  cell: { flex: 1, padding: CELL_PADDING },
 });

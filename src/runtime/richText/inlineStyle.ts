@@ -1,22 +1,39 @@
+import type { Element } from 'domhandler';
 import type { TextStyle } from 'react-native';
 
 const COLOR = /^(#[0-9a-f]{3,8}|rgba?\([\d\s.,%]+\)|[a-z]+)$/i;
+const ALIGNMENT = /^(left|center|right|justify)$/;
+
+const elementStyles: Record<string, TextStyle | undefined> = {
+  b: { fontWeight: 'bold' },
+  strong: { fontWeight: 'bold' },
+  i: { fontStyle: 'italic' },
+  em: { fontStyle: 'italic' },
+  u: { textDecorationLine: 'underline' },
+  s: { textDecorationLine: 'line-through' },
+  del: { textDecorationLine: 'line-through' },
+  center: { textAlign: 'center' },
+};
+
+const align = (value: string): TextStyle | null =>
+  ALIGNMENT.test(value) ? { textAlign: value as TextStyle['textAlign'] } : null;
+const color = (value: string): TextStyle | null => (COLOR.test(value) ? { color: value } : null);
 
 const readers: Record<string, (value: string) => TextStyle | null> = {
-  color: (value) => (COLOR.test(value) ? { color: value } : null),
+  color,
   'background-color': (value) => (COLOR.test(value) ? { backgroundColor: value } : null),
-  'font-size': (value) => (/^\d+(\.\d+)?px$/.test(value) ? { fontSize: parseFloat(value) } : null),
+  'font-size': (value) => {
+    const size = /^\d+(\.\d+)?px$/.test(value) ? parseFloat(value) : 0;
+    return size ? { fontSize: size, lineHeight: size * 1.6 } : null;
+  },
   'font-weight': (value) => (/^(bold|[5-9]00)$/.test(value) ? { fontWeight: 'bold' } : null),
   'font-style': (value) => (value === 'italic' ? { fontStyle: 'italic' } : null),
-  'text-align': (value) =>
-    /^(left|center|right|justify)$/.test(value) ? { textAlign: value as TextStyle['textAlign'] } : null,
+  'text-align': align,
   'text-decoration': (value) =>
     /^(underline|line-through)$/.test(value) ? { textDecorationLine: value as 'underline' } : null,
 };
 
-/** What of an element's own style a text can take over. */
-export function inlineStyleOf(style?: string): TextStyle | undefined {
-  if (!style) return undefined;
+function styleOfText(style: string): TextStyle {
   const parts = style.split(';').flatMap((declaration) => {
     const [name, value = ''] = declaration.split(':').map((part) => part.trim().toLowerCase());
     const read = Object.hasOwn(readers, name) ? readers[name] : undefined;
@@ -24,3 +41,11 @@ export function inlineStyleOf(style?: string): TextStyle | undefined {
   });
   return Object.assign({}, ...parts);
 }
+
+/** What an element, its attributes and its own style say about its text. */
+export const styleOfElement = ({ name, attribs }: Element): TextStyle => ({
+  ...(Object.hasOwn(elementStyles, name) ? elementStyles[name] : undefined),
+  ...(attribs.align ? align(attribs.align.toLowerCase()) : undefined),
+  ...(name === 'font' && attribs.color ? color(attribs.color) : undefined),
+  ...(attribs.style ? styleOfText(attribs.style) : undefined),
+});

@@ -1,0 +1,37 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { openBrowser, openWithSystem } from '../../platform/links';
+import { isEditorState } from '../functions/conversions';
+import { previewImage } from '../overlayRequests';
+import { HtmlView } from './HtmlView';
+import { ZorbelcLexicalPreview, type LexicalPreviewProps } from './ZorbelcLexicalPreview';
+
+export interface DisplayRichtextProps extends Omit<LexicalPreviewProps, 'value'> {
+  /** HTML, or the JSON state of the platform's editor. */
+  value?: string | null;
+  /** The room for HTML, and the size of its paragraphs; editor state has its own. */
+  contentWidth: number;
+  fontSize?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+const openLink = (url: string) => void (/^https?:/i.test(url) ? openBrowser(url) : openWithSystem(url));
+
+export function DisplayRichtext({ value, contentWidth, fontSize, style, ...editorState }: DisplayRichtextProps) {
+  return (
+    <View style={style}>
+      {value && isEditorState(value) ? (
+        <ZorbelcLexicalPreview value={value} {...editorState} />
+      ) : (
+        <HtmlView
+          html={value ?? ''}
+          contentWidth={contentWidth}
+          fontSize={fontSize}
+          onPressLink={openLink}
+          onPressImage={
+            editorState.disablePreviewImage ? undefined : (current, urls) => previewImage({ urls, current })
+          }
+        />
+      )}
+    </View>
+  );
+}
