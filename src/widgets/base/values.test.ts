@@ -4,7 +4,9 @@ test.each<[string, string | number]>([
   ['13800138000', 13800138000],
   ['-3.5', -3.5],
   ['0.5', 0.5],
-  ...['', '007', '1.', '1.50', '.5', '-0', '1e3', '+1', ' 1', '12345678901234567890', '3.2万'].map((text): [string, string] => [text, text]),
+  ...['', '007', '1.', '1.50', '.5', '-0', '1e3', '+1', ' 1', '12345678901234567890', '3.2万'].map(
+    (text): [string, string] => [text, text],
+  ),
 ])('the text "%s" becomes %j', (text, value) => expect(numberOrText(text)).toBe(value));
 
 test.each([

@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
   caption: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline', gap: 12 },
   title: { fontSize: 16, fontWeight: 'bold', color: '#1c1c1e' },
   mode: { gap: 8, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#eee', paddingTop: 12 },
-  modeName: { fontSize: 12, color: '#999' },
+  modeName: { fontSize: 12, color: '#999', flexShrink: 0 },
   value: { fontSize: 12, color: '#ff6600', flexShrink: 1 },
 });
