@@ -8,10 +8,17 @@ import type { LoginState, LoginView } from './login.store';
 
 export type LoginPage = PageProps<LoginState>;
 
+const changeActions = {
+  username: 'changeUsername',
+  password: 'changePassword',
+  password1: 'changePassword1',
+  password2: 'changePassword2',
+  code: 'changeCode',
+} as const;
+
 interface Field extends Pick<ZorbelcInputProps, 'type' | 'password' | 'placeholder'> {
   id: string;
-  name: 'username' | 'password' | 'password1' | 'password2' | 'code';
-  action: string;
+  name: keyof typeof changeActions;
   /** The link that sends a code to the number in this field. */
   sendCode?: string;
 }
@@ -34,7 +41,6 @@ interface FormView {
 const mobileField = (id: string, sendCode: string): Field => ({
   id,
   name: 'username',
-  action: 'changeUsername',
   placeholder: '请输入手机号',
   type: 'number',
   sendCode,
@@ -42,8 +48,13 @@ const mobileField = (id: string, sendCode: string): Field => ({
 const codeField = (id: string): Field => ({
   id,
   name: 'code',
-  action: 'changeCode',
   placeholder: '请输入验证码',
+});
+const passwordField = (id: string, name: Field['name'], placeholder: string): Field => ({
+  id,
+  name,
+  placeholder,
+  password: true,
 });
 const toCode = (id: string): Control => ({ id, action: 'switchToCode', text: '验证码登录' });
 const toSignup = (id: string): Control => ({ id, action: 'switchToSignup', text: '注册新用户' });
@@ -53,8 +64,8 @@ const forms: Record<LoginView, FormView> = {
   login: {
     title: '欢迎登录',
     fields: [
-      { id: 'NativeInput2', name: 'username', action: 'changeUsername', placeholder: '请输入用户名' },
-      { id: 'NativeInput3', name: 'password', action: 'changePassword', placeholder: '请输入密码', password: true },
+      { id: 'NativeInput2', name: 'username', placeholder: '请输入用户名' },
+      passwordField('NativeInput3', 'password', '请输入密码'),
     ],
     links: [toCode('View12'), toSignup('View13')],
     skip: 'NativeButton1',
@@ -74,20 +85,8 @@ const forms: Record<LoginView, FormView> = {
     fields: [
       mobileField('NativeInput8', 'View66'),
       codeField('NativeInput7'),
-      {
-        id: 'NativeInput9',
-        name: 'password1',
-        action: 'changePassword1',
-        placeholder: '请输入密码',
-        password: true,
-      },
-      {
-        id: 'NativeInput10',
-        name: 'password2',
-        action: 'changePassword2',
-        placeholder: '请再次输入密码',
-        password: true,
-      },
+      passwordField('NativeInput9', 'password1', '请输入密码'),
+      passwordField('NativeInput10', 'password2', '请再次输入密码'),
     ],
     links: [toCode('View61'), toLogin('View62')],
     submit: { id: 'NativeButton9', action: 'signup', text: '注册新用户' },
@@ -98,7 +97,7 @@ const forms: Record<LoginView, FormView> = {
 function FieldRow({ field, page, onConfirm }: { field: Field; page: LoginPage; onConfirm?: () => void }) {
   const { state, on, t, pm } = page;
   const styles = stylesFor(pm);
-  const { id, name, action, placeholder, type = 'text', password, sendCode } = field;
+  const { id, name, placeholder, type = 'text', password, sendCode } = field;
   return (
     <View style={styles.field}>
       <ZorbelcInput
@@ -107,7 +106,7 @@ function FieldRow({ field, page, onConfirm }: { field: Field; page: LoginPage; o
         password={password}
         placeholder={t(placeholder ?? '')}
         style={styles.input}
-        onChange={on(`${id}:onChange:${action}:`)}
+        onChange={on(`${id}:onChange:${changeActions[name]}:`)}
         onConfirm={onConfirm}
       />
       {sendCode && (
