@@ -16,4 +16,15 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 jest.mock('expo-crypto', () => ({ getRandomBytes: (size: number) => require('crypto').randomBytes(size) }));
 
 beforeEach(() => mockEntries.clear());
+
+/** What a test leaves waiting, a report to the analytics for instance, must not fire once its module is gone. */
+const timers = new Set<ReturnType<typeof setTimeout>>();
+const { setTimeout: realSetTimeout } = globalThis;
+globalThis.setTimeout = Object.assign((...args: Parameters<typeof setTimeout>) => {
+  const timer = realSetTimeout(...args);
+  timers.add(timer);
+  return timer;
+}, realSetTimeout);
+afterAll(() => timers.forEach(clearTimeout));
+
 for (const level of ['log', 'info', 'debug'] as const) console[level] = () => {};
