@@ -8,6 +8,8 @@ export interface TouchEvent {
 export interface ZorbelcViewProps extends Omit<ViewProps, 'style' | 'onClick'> {
   viewStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
+  /** The look while pressed. */
+  hoverStyle?: StyleProp<ViewStyle>;
   dataset?: Record<string, any>;
   onClick?: (event: TouchEvent) => void;
   onLongPress?: (event: TouchEvent) => void;
@@ -30,6 +32,7 @@ export const ClickBoundary = ({ children }: { children: ReactNode }) => (
 export function ZorbelcView({
   viewStyle,
   style,
+  hoverStyle,
   dataset,
   onClick,
   onLongPress,
@@ -37,12 +40,19 @@ export function ZorbelcView({
   ...rest
 }: ZorbelcViewProps) {
   if (!onClick && !onLongPress && !catchClick) return <View style={[style, viewStyle]} {...rest} />;
-  return <TouchableView {...{ dataset, onClick, onLongPress, catchClick }} style={[style, viewStyle]} {...rest} />;
+  return (
+    <TouchableView
+      {...{ hoverStyle, dataset, onClick, onLongPress, catchClick }}
+      style={[style, viewStyle]}
+      {...rest}
+    />
+  );
 }
 
 function TouchableView(props: Omit<ZorbelcViewProps, 'viewStyle'>) {
   const {
     style,
+    hoverStyle = { opacity: 0.7 },
     dataset = {},
     onClick,
     onLongPress,
@@ -66,7 +76,7 @@ function TouchableView(props: Omit<ZorbelcViewProps, 'viewStyle'>) {
   return (
     <Pressable
       accessibilityRole={accessibilityRole}
-      style={({ pressed }) => [style, pressed && { opacity: 0.7 }]}
+      style={({ pressed }) => [style, pressed && hoverStyle]}
       onPress={click}
       onLongPress={onLongPress && (() => onLongPress({ currentTarget: { dataset } }))}
       {...rest}

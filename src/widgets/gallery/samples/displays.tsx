@@ -1,3 +1,4 @@
+import { DisplayRichtext } from '../../../runtime/richText/DisplayRichtext';
 import { ZorbelcText } from '../../../runtime/views';
 import { Badge } from '../../Badge';
 import { ImageBox } from '../../ImageBox';
@@ -35,4 +36,18 @@ export const safeAreaSpacer = sampleOf(SafeAreaSpacer, {
   title: '底部安全区',
   kind: 'Zorbelc168613',
   modes: { 有底色: { backgroundColor: '#ffe3d1' } },
+});
+
+export const richText = sampleOf(DisplayRichtext, {
+  title: '富文本',
+  kind: 'DisplayRichtext',
+  modes: {
+    网页内容: {
+      value:
+        '<h3>保养说明</h3><p>每<b>一万公里</b>保养一次。</p><ul><li>机油</li><li>机滤</li></ul><script>alert(1)</script>',
+      contentWidth: 300,
+      fontSize: 14,
+    },
+    没有内容: { contentWidth: 300, fontSize: 14 },
+  },
 });

@@ -1,5 +1,5 @@
 import { checkbox, confirmInput, quantityStepper, radioGroup, starRating, toggleSwitch } from './choices';
-import { badge, imageBox, safeAreaSpacer } from './displays';
+import { badge, imageBox, richText, safeAreaSpacer } from './displays';
 import { dateField, inputField, numberField, switchField } from './fields';
 import { orderForm, readOnlyForm, skuSelector } from './forms';
 import { map } from './map';
@@ -39,4 +39,5 @@ export const samples = [
   badge,
   imageBox,
   safeAreaSpacer,
+  richText,
 ];
