@@ -2,9 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { OverlayHost, setOverlays } from '../runtime/views/OverlayHost';
 import { CustomShowModalSibling } from './CustomShowModalSibling';
 import { LoadingSibling } from './LoadingSibling';
+import { ModalStackHost } from './ModalStackHost';
 import { PreviewImageSibling } from './PreviewImageSibling';
 import { SystemShareSibling } from './SystemShareSibling';
 import { ToastSibling } from './ToastSibling';
+import { VideoPlayerSibling } from './VideoPlayerSibling';
 
 /** Among the first three the one opened last is on top. */
 function AllOverlays() {
@@ -16,6 +18,8 @@ function AllOverlays() {
         <CustomShowModalSibling />
       </View>
       <SystemShareSibling />
+      <VideoPlayerSibling />
+      <ModalStackHost />
       <ToastSibling />
     </>
   );

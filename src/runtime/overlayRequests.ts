@@ -12,6 +12,23 @@ export function previewImage({ urls, current }: { urls?: string[]; current?: str
   return { errMsg: 'previewImage:ok' };
 }
 
+export interface VideoPlayerRecord {
+  /** A stored file's key or an address. */
+  src?: string;
+  /** When the page's own player stood at `currentPosition`; both in milliseconds. */
+  timestamp?: number;
+  currentPosition?: number;
+  visible?: boolean;
+  /** Keeps the video loaded and playing, also while it is not visible. */
+  warm?: boolean;
+}
+
+/** Raised with the record when the user leaves the full screen, so that the page's player can take over. */
+export const USE_VIDEOPLAYERSIBLING_EVENT_CLOSE = 'useVideoPlayerSibling.close';
+
+export const showVideoPlayerSibling = (record: VideoPlayerRecord) =>
+  globalEvents.emit('useVideoPlayerSibling.show', record);
+
 export interface ShareItem {
   type: string;
   name: string;

@@ -1,0 +1,57 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { globalEvents } from '../../net/globals';
+
+export type SlideType = 'loading' | 'toast' | 'modal' | 'share';
+
+export interface ModalSlide {
+  id: number;
+  modal: { el: ReactNode; type: SlideType; timeout: number };
+}
+
+/** One slide by its id, the newest of a type, or all of a type. */
+export type SlideSelector = { id: number } | { type: SlideType; all?: boolean };
+
+const SHOW_MODAL = 'EVENT_SH0W_MODAL';
+const HIDE_MODAL = 'EVENT_H1DE_MODAL';
+
+let lastId = 0;
+
+export const hideModal = (selector: SlideSelector) => globalEvents.emit(HIDE_MODAL, selector);
+
+export function useModal(
+  el: ReactNode,
+  { type = 'modal', timeout = 0 }: { type?: SlideType; timeout?: number } = {},
+): void {
+  const id = ++lastId;
+  globalEvents.emit(SHOW_MODAL, { id, modal: { el, type, timeout } } satisfies ModalSlide);
+  if (timeout > 0) setTimeout(() => hideModal({ id }), timeout);
+}
+
+/** A share panel replaces the one before it and stays behind all other slides in the list, so above them. */
+export function addSlide(slides: ModalSlide[], slide: ModalSlide): ModalSlide[] {
+  const others = slides.filter(({ modal }) => modal.type !== 'share');
+  if (slide.modal.type === 'share') return [...others, slide];
+  return [...others, slide, ...slides.filter(({ modal }) => modal.type === 'share')];
+}
+
+export function removeSlides(slides: ModalSlide[], selector: SlideSelector): ModalSlide[] {
+  if ('id' in selector) return slides.filter(({ id }) => id !== selector.id);
+  const newest = slides.findLast(({ modal }) => modal.type === selector.type);
+  return slides.filter((slide) => (selector.all ? slide.modal.type !== selector.type : slide !== newest));
+}
+
+/** The slides shown since the host was mounted. */
+export function useModalSlides(): ModalSlide[] {
+  const [slides, setSlides] = useState<ModalSlide[]>([]);
+  useEffect(() => {
+    const onShow = (slide: ModalSlide) => setSlides((shown) => addSlide(shown, slide));
+    const onHide = (selector: SlideSelector) => setSlides((shown) => removeSlides(shown, selector));
+    globalEvents.on(SHOW_MODAL, onShow);
+    globalEvents.on(HIDE_MODAL, onHide);
+    return () => {
+      globalEvents.removeListener(SHOW_MODAL, onShow);
+      globalEvents.removeListener(HIDE_MODAL, onHide);
+    };
+  }, []);
+  return slides;
+}

@@ -1,0 +1,177 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { Image } from '../views';
+import { hideModal } from './modalStack';
+
+interface MaskProps {
+  isDark: boolean;
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+const Mask = ({ isDark, onPress, children }: MaskProps) => (
+  <Pressable style={[styles.mask, isDark && styles.dark]} onPress={onPress}>
+    {children}
+  </Pressable>
+);
+
+interface BoxProps {
+  title: string;
+  mask: boolean;
+  onPressMask: () => void;
+  children?: ReactNode;
+}
+
+const Box = ({ title, mask, onPressMask, children }: BoxProps) => (
+  <Mask isDark={mask} onPress={mask ? undefined : onPressMask}>
+    <View style={styles.box} accessibilityLiveRegion="polite">
+      {children}
+      <Text style={styles.boxTitle}>{title}</Text>
+    </View>
+  </Mask>
+);
+
+export interface ToastProps {
+  title: string;
+  mask: boolean;
+  /** "success", "error" or "loading"; any other shows no picture. */
+  icon: string;
+}
+
+export const Loading = ({ title, mask }: Pick<ToastProps, 'title' | 'mask'>) => (
+  <Box title={title} mask={mask} onPressMask={() => hideModal({ type: 'loading', all: true })}>
+    <ActivityIndicator size="small" color="#fff" style={styles.spinner} />
+  </Box>
+);
+
+const toastIcons: Record<string, string | undefined> = {
+  success: 'm6 15.5 6.5 6.5L24.5 9',
+  error: 'm7.5 7.5 15 15M22.5 7.5l-15 15',
+};
+
+export function Toast({ title, mask, icon }: ToastProps) {
+  if (icon === 'loading') return <Loading title={title} mask={mask} />;
+  const path = Object.hasOwn(toastIcons, icon) ? toastIcons[icon] : undefined;
+  return (
+    <Box title={title} mask={mask} onPressMask={() => hideModal({ type: 'toast' })}>
+      {path && (
+        <Svg width={30} height={30} viewBox="0 0 30 30">
+          <Path d={path} fill="none" stroke="#fff" strokeWidth={2.4} strokeLinecap="round" strokeLinejoin="round" />
+        </Svg>
+      )}
+    </Box>
+  );
+}
+
+export interface ModalProps {
+  title?: string;
+  content?: string;
+  confirmText?: string;
+  confirmColor?: string;
+  cancelText?: string;
+  cancelColor?: string;
+  onConfirm?: () => void;
+  onCancel?: () => void;
+}
+
+export function Modal({
+  title = '',
+  content = '',
+  confirmText = '确定',
+  confirmColor = '#576B95',
+  cancelText = '取消',
+  cancelColor = '#000000',
+  onConfirm,
+  onCancel,
+}: ModalProps) {
+  const answer = (callback?: () => void) => () => {
+    hideModal({ type: 'modal', all: true });
+    callback?.();
+  };
+  return (
+    <Mask isDark>
+      <View style={styles.modal}>
+        <Text style={styles.modalTitle}>{title}</Text>
+        <Text style={styles.modalContent}>{content}</Text>
+        <View style={styles.buttons}>
+          <Pressable accessibilityRole="button" style={[styles.button, styles.cancel]} onPress={answer(onCancel)}>
+            <Text style={[styles.buttonText, { color: cancelColor }]}>{cancelText}</Text>
+          </Pressable>
+          <Pressable accessibilityRole="button" style={styles.button} onPress={answer(onConfirm)}>
+            <Text style={[styles.buttonText, { color: confirmColor }]}>{confirmText}</Text>
+          </Pressable>
+        </View>
+      </View>
+    </Mask>
+  );
+}
+
+export interface SharePanelItem {
+  icon: string;
+  name: string;
+}
+
+export interface ShareProps {
+  items: SharePanelItem[];
+  title?: string;
+  content?: string;
+  onSelect?: (choice: { index: number; item: SharePanelItem }) => void;
+}
+
+export const Share = ({ items, title = '分享到', content = '', onSelect }: ShareProps) => (
+  <Mask isDark onPress={() => hideModal({ type: 'share', all: true })}>
+    <View style={styles.share}>
+      <Text style={styles.shareTitle}>{title}</Text>
+      {content ? <Text style={styles.shareContent}>{content}</Text> : null}
+      <View style={styles.shareItems}>
+        {items.map((item, index) => (
+          <Pressable key={index} accessibilityRole="button" onPress={() => onSelect?.({ index, item })}>
+            <View style={styles.shareIcon}>
+              <Image source={item.icon} mode="aspectFit" style={styles.sharePicture} />
+            </View>
+            <Text style={styles.shareName}>{item.name}</Text>
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  </Mask>
+);
+
+const styles = StyleSheet.create({
+  mask: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  dark: { backgroundColor: 'rgba(0,0,0,0.7)' },
+  box: {
+    width: 150,
+    height: 150,
+    borderRadius: 10,
+    padding: 10,
+    backgroundColor: 'rgba(0,0,0,0.7)',
+    boxShadow: '0 2px 10px rgba(0, 0, 0, 0.2)',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  spinner: { margin: 20 },
+  boxTitle: { marginTop: 10, marginBottom: 5, color: '#fff', textAlign: 'center' },
+  modal: { width: 280, minHeight: 150, borderRadius: 5, backgroundColor: '#fff', alignItems: 'center' },
+  modalTitle: { marginTop: 20, fontSize: 22, fontWeight: '700' },
+  modalContent: {
+    flexGrow: 1,
+    marginVertical: 10,
+    paddingHorizontal: 16,
+    fontSize: 18,
+    color: '#aaa',
+    textAlign: 'center',
+  },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', borderTopWidth: 1, borderColor: '#ddd' },
+  button: { flex: 1 },
+  cancel: { borderRightWidth: 1, borderColor: '#ddd' },
+  buttonText: { padding: 10, fontSize: 18, textAlign: 'center' },
+  share: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 200, backgroundColor: '#fff' },
+  shareTitle: { padding: 10, fontSize: 18, borderBottomWidth: 1, borderColor: '#ddd' },
+  shareContent: { paddingHorizontal: 10, paddingTop: 6, color: '#666' },
+  shareItems: { flexDirection: 'row', height: 120, paddingHorizontal: 20, paddingBottom: 20 },
+  shareIcon: { padding: 10 },
+  sharePicture: { width: 50, height: 50 },
+  shareName: { padding: 5, fontSize: 16, textAlign: 'center' },
+});
