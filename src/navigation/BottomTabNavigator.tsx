@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/bottom-tabs';
 import { useColorScheme } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { enableScreens } from 'react-native-screens';
 import { appConfig } from '../config/appConfig';
 import { appSettings } from '../config/release';
 import { getHeaderStylesByRouteName } from '../config/routes';
@@ -15,6 +16,9 @@ import { tabbarBadgeStore } from '../runtime/navigationStores';
 import { getCustomTabbarComponent } from './customTabbar';
 import { TabIcon } from './TabIcon';
 import { useTabbar, useTabBarItems, useTabbarStyle } from './useTabbar';
+
+// In a browser too, so that the tabs that are not open are neither painted nor reached by a keyboard.
+enableScreens(true);
 
 const Tab = createBottomTabNavigator();
 
