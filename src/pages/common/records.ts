@@ -30,7 +30,7 @@ export interface CarData {
   score?: number;
   series_uuid__toone?: Related<{ name?: string }>;
   models_uuid__toone?: Related<{ name?: string }>;
-  brand_uuid__toone?: Related<{ brand_name?: string; brand_logo?: string }>;
+  brand_uuid__toone?: Related<{ brand_id?: string; brand_name?: string; brand_logo?: string }>;
   city_regions_uuid__toone?: Related<{ name?: string }>;
   first_date?: string;
   mileage?: number;

@@ -3,6 +3,7 @@ import { ComNavBar } from '../../runtime/ComNavBar';
 import { definePage, type PageProps } from '../../runtime/definePage';
 import type { Pm } from '../../runtime/scale';
 import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { SafeAreaSpacer } from '../../widgets/SafeAreaSpacer';
 import type { City } from '../common/city';
 import { Icon } from '../common/Icon';
 import { citySelectStore, type CitySelectState } from './citySelect.store';
@@ -59,7 +60,7 @@ const createStyles = (pm: Pm) => ({
   third: { width: pm(94.6) },
   cityName: { fontSize: pm(12), color: '#333' },
   chosen: { color: BLUE, fontWeight: 'bold' } as const,
-  end: { height: pm(30) },
+  end: { paddingTop: pm(30) },
 });
 
 function CurrentCity({ state, styles, on, t, pm }: Props) {
@@ -141,7 +142,11 @@ function CitySelectScreen(props: Props) {
             <Cities {...props} cities={items} controlId="View8" width="third" />
           </View>
         )}
-        footer={<View style={styles.end} />}
+        footer={
+          <View style={styles.end}>
+            <SafeAreaSpacer />
+          </View>
+        }
       />
     </View>
   );

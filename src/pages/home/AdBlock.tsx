@@ -43,11 +43,13 @@ function AdBlockLayout({ state, styles, on, t }: Props) {
   );
 }
 
-/** The ads of one group, drawn inside other pages: a carousel, or a still picture when there is only one. */
-export default definePage({
-  slug: 'app_usedcar-page1',
+/** The ads of one group: a carousel, or a still picture when there is only one. */
+export const adBlock = {
   template: 803584,
   workflowStoreOptionsFactory: adBlockStore,
   createStyles,
   Layout: AdBlockLayout,
-});
+};
+
+/** The block that the home page and the car lists draw inside them. */
+export default definePage({ slug: 'app_usedcar-page1', ...adBlock });

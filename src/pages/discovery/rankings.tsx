@@ -1,0 +1,202 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { ComNavBar } from '../../runtime/ComNavBar';
+import { definePage, type PageProps } from '../../runtime/definePage';
+import { qiniu } from '../../runtime/filters';
+import type { Pm } from '../../runtime/scale';
+import { Image, ViewForItem, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { TabBar } from '../../widgets/TabBar';
+import { EmptyNotice, Waiting } from '../common/Notices';
+import type { CarData } from '../common/records';
+import { rankingsStore, type PopularCar, type RankingsState, type SalesEntry } from './rankings.store';
+
+type Props = PageProps<RankingsState, ReturnType<typeof createStyles>>;
+type Fact = [label: string, value: unknown, unit: string];
+
+const tabs = [
+  { id: 'key_0', name: '销量榜' },
+  { id: 'key_1', name: '人气榜' },
+];
+
+const createStyles = (pm: Pm) => ({
+  page: { flex: 1, backgroundColor: '#f5f6f8' } as const,
+  glow: { position: 'absolute', left: 0, right: 0, top: 0, height: pm(260) } as const,
+  tabs: { borderBottomWidth: 0 },
+  tab: { fontSize: pm(14), color: '#ffe0cc' },
+  activeTab: { fontSize: pm(15), fontWeight: 'bold', color: '#fff' } as const,
+  tabLine: { position: 'absolute', bottom: pm(3), width: '60%', height: pm(2), backgroundColor: '#fff' } as const,
+  card: {
+    marginTop: pm(10),
+    marginHorizontal: pm(10),
+    padding: pm(12),
+    borderRadius: pm(10),
+    backgroundColor: '#fff',
+  } as const,
+  title: { flexDirection: 'row', alignItems: 'center', gap: pm(8) } as const,
+  badge: {
+    paddingHorizontal: pm(7),
+    borderRadius: pm(4),
+    backgroundColor: '#ff6600',
+    fontSize: pm(11),
+    lineHeight: pm(18),
+    fontWeight: 'bold',
+    color: '#fff',
+  } as const,
+  name: { flex: 1, fontSize: pm(15), lineHeight: pm(22), fontWeight: 'bold', color: '#1c1c1e' } as const,
+  model: { marginTop: pm(3), fontSize: pm(12), lineHeight: pm(17), color: '#666' },
+  picture: { width: pm(276), height: pm(130), marginVertical: pm(10), borderRadius: pm(6), backgroundColor: '#f0f1f4' },
+  facts: { flexDirection: 'row' } as const,
+  column: { flex: 1 },
+  fact: { fontSize: pm(12), lineHeight: pm(22), color: '#999' },
+  value: { color: '#333' },
+  prices: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    marginTop: pm(6),
+    paddingTop: pm(8),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: '#eee',
+  } as const,
+  label: { fontSize: pm(12), lineHeight: pm(20), color: '#999' },
+  price: { fontSize: pm(15), fontWeight: 'bold', color: '#ff6600' } as const,
+  end: { height: pm(30) },
+});
+
+interface RankedCarProps extends Props {
+  place: number;
+  car: CarData;
+  columns: Fact[][];
+  priceLabel: string;
+  onClick: () => void;
+}
+
+function RankedCar({ place, car, columns, priceLabel, onClick, styles, t }: RankedCarProps) {
+  const names = [car.brand_uuid__toone?.data?.brand_name, car.series_uuid__toone?.data?.name];
+  const picture = car.car_imgs?.[0]?.value;
+  return (
+    <ZorbelcView viewStyle={styles.card} onClick={onClick}>
+      <View style={styles.title}>
+        <ZorbelcText style={styles.badge}>TOP{place}</ZorbelcText>
+        <ZorbelcText style={styles.name} numberOfLines={1}>
+          {names.map((name) => t(name ?? '')).join(' ')}
+        </ZorbelcText>
+      </View>
+      <ZorbelcText style={styles.model} numberOfLines={2}>
+        {t(car.models_uuid__toone?.data?.name ?? '')}
+      </ZorbelcText>
+      {picture && <Image source={qiniu(picture, 'e,510,240')} style={styles.picture} />}
+      <View style={styles.facts}>
+        {columns.map((facts, column) => (
+          <View key={column} style={styles.column}>
+            {facts.map(([label, value, unit]) => (
+              <ZorbelcText key={label} style={styles.fact} numberOfLines={1}>
+                {t(label)}
+                <ZorbelcText style={styles.value}>{`${value ?? ''}${t(unit)}`}</ZorbelcText>
+              </ZorbelcText>
+            ))}
+          </View>
+        ))}
+      </View>
+      <View style={styles.prices}>
+        <ZorbelcText style={styles.label}>
+          {t(priceLabel)}
+          <ZorbelcText style={styles.price}>{`${car.price ?? ''}${t('万元')}`}</ZorbelcText>
+        </ZorbelcText>
+        <ZorbelcText style={styles.label}>{`${t('首付：')}${car.first_price ?? ''}${t('万元')}`}</ZorbelcText>
+      </View>
+    </ZorbelcView>
+  );
+}
+
+function SalesCard({ entry, ...props }: { entry: SalesEntry; place: number } & Props) {
+  const car = entry.latest_sold_car ?? {};
+  return (
+    <RankedCar
+      {...props}
+      car={car}
+      columns={[[['车型总销售次数：', entry.sales_count, '次']]]}
+      priceLabel="最新售价："
+      onClick={props.on('View252:onClick:topage:', {
+        eventData: 'page2',
+        eventData3: car.brand_uuid__toone?.data?.brand_id,
+      })}
+    />
+  );
+}
+
+function PopularCard({ entry, ...props }: { entry: PopularCar; place: number } & Props) {
+  const { uuid, data: car, browseCount, collectCount } = entry;
+  const left: Fact[] = [
+    ['总浏览次数：', browseCount, '次'],
+    ...(car.is_score ? [['评分：', car.score, '分'] satisfies Fact] : []),
+    ['车龄：', car.car_age, '年'],
+  ];
+  const right: Fact[] = [
+    ['总收藏次数：', collectCount, '次'],
+    ['过户次数：', car.transfer_num, '次'],
+    ['表显里程：', car.mileage, '公里'],
+  ];
+  return (
+    <RankedCar
+      {...props}
+      car={car}
+      columns={[left, right]}
+      priceLabel="售价："
+      onClick={props.on('View225:onClick:topage:', { eventData: 'car_detail', eventData2: uuid })}
+    />
+  );
+}
+
+function Ranking(props: Props) {
+  const { state } = props;
+  const entries = state.tab === 'key_0' ? state.salesData : state.hotData;
+  if (!entries) return <EmptyNotice text="加载失败，请下拉重试" />;
+  return entries.map((entry, index) => (
+    <ViewForItem key={entry.id} bagForItem={entry} bagForIndex={index}>
+      {'data' in entry ? (
+        <PopularCard {...props} entry={entry} place={index + 1} />
+      ) : (
+        <SalesCard {...props} entry={entry} place={index + 1} />
+      )}
+    </ViewForItem>
+  ));
+}
+
+function RankingsScreen(props: Props) {
+  const { state, styles, on, t } = props;
+  return (
+    <View style={styles.page}>
+      <ComNavBar title="排行榜" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
+      {state.isReady ? (
+        <ZorbelcScrollView
+          refresherEnabled
+          refresherTriggered={state.refresherTriggered}
+          onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
+        >
+          <LinearGradient colors={['#ff6600', '#ff9a57', '#f5f6f8']} style={styles.glow} />
+          <TabBar
+            tabs={tabs.map(({ id, name }) => ({ id, name: t(name) }))}
+            value={state.tab}
+            textStyle={styles.tab}
+            activeTextStyle={styles.activeTab}
+            lineStyle={styles.tabLine}
+            containerStyle={styles.tabs}
+            onChange={on(`VykappCloud${state.tab === 'key_0' ? 1 : 2}:input::tab`)}
+          />
+          <Ranking {...props} />
+          <View style={styles.end} />
+        </ZorbelcScrollView>
+      ) : (
+        <Waiting />
+      )}
+    </View>
+  );
+}
+
+export default definePage({
+  slug: 'app_usedcar-the_charts',
+  workflowStoreOptionsFactory: rankingsStore,
+  createStyles,
+  Layout: RankingsScreen,
+});

@@ -1,0 +1,78 @@
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Actions } from '../../runtime/store';
+import { loadMember, type Member } from '../common/member';
+import { pullRefresh } from '../common/pullRefresh';
+import type { DataRecord, ListReply } from '../common/records';
+import { together } from '../common/running';
+import { listOf } from './listOf';
+
+export interface HotSearch {
+  id: number;
+  series_id?: string;
+  series_name?: string;
+  models_name?: string;
+}
+
+export interface SearchPageState {
+  /** What is typed into the search box. */
+  name: string;
+  member: Member | null;
+  guessData: DataRecord<{ series_id?: string; series_name?: string }>[];
+  guessData1: ListReply<{ series_id?: string; name?: string }>;
+  hotData: HotSearch[];
+  pageName: string;
+  refresherTriggered: boolean;
+}
+
+export const searchPageStore = (vyk: DarurVykProxy): { actions: Actions<SearchPageState> } => ({
+  actions: {
+    onCreateState: ({ state }) =>
+      Object.assign(state, {
+        name: '',
+        member: null,
+        guessData: [],
+        guessData1: {},
+        hotData: [],
+        pageName: '',
+        refresherTriggered: false,
+      } satisfies SearchPageState),
+
+    async onLoad({ commit, dispatch }) {
+      commit('setState', { 'state.pageName': listOf(vyk) });
+      await dispatch('refresh');
+    },
+
+    async refresh({ dispatch }) {
+      // Guests, and members whose record can't be had, get the general suggestions.
+      const guesses = together(dispatch('获取登录用户信息')).then(() => dispatch('猜你喜欢'));
+      await together(guesses, dispatch('热搜榜单'));
+    },
+
+    async 获取登录用户信息({ commit }) {
+      commit('setState', { 'state.member': await loadMember(vyk) });
+    },
+
+    async 猜你喜欢({ state, commit }) {
+      const reply = await vyk.app.run('guess_you_like', { member_uuid: state.member?.uuid ?? '' });
+      commit('setState', { 'state.guessData': reply.guessList ?? [], 'state.guessData1': reply.seriesList ?? {} });
+    },
+
+    async 热搜榜单({ commit }) {
+      const entries: unknown = await vyk.app.run('hot_search_list', {});
+      commit('setState', { 'state.hotData': Array.isArray(entries) ? entries : [] });
+    },
+
+    handlePullRefresh: pullRefresh(({ dispatch }) => dispatch('refresh')),
+
+    /** A typed text clears the series chosen before, and a series the text. */
+    topage({ state }, { context: { eventData2: series_id, eventData3: search_name } = {} }) {
+      vyk.setGlobalLocals('series_id', series_id || '');
+      vyk.setGlobalLocals('search_name', search_name || '');
+      vyk.app.goToPappUrl(
+        state.pageName,
+        { ...(series_id ? { series_id } : {}), ...(search_name ? { search_name } : {}) },
+        { redirectTo: false },
+      );
+    },
+  },
+});

@@ -1,0 +1,44 @@
+import { definePage, type PageProps } from '../../runtime/definePage';
+import { Include } from '../../runtime/Include';
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Actions } from '../../runtime/store';
+import { together } from '../common/running';
+import { adBlock } from './AdBlock';
+import { AdsFrame } from './AdsFrame';
+import { loadAdContext, type AdContext } from './adContext';
+
+interface AdsTextState {
+  includes: AdContext | null;
+  /** The ad group has answered, or failed. */
+  ready: boolean;
+}
+
+const SLUG = 'app_usedcar-qorads_text';
+const AdBlock = definePage({ slug: SLUG, ...adBlock });
+
+export const adsTextStore = (vyk: DarurVykProxy): { actions: Actions<AdsTextState> } => ({
+  actions: {
+    onCreateState: ({ state }) => Object.assign(state, { includes: null, ready: false } satisfies AdsTextState),
+
+    async onShow({ commit, dispatch }) {
+      await together(dispatch('loadbannar'));
+      commit('setState', { 'state.ready': true });
+    },
+
+    async loadbannar({ state, commit }) {
+      const context = await loadAdContext(vyk, 'page');
+      commit('setState', { 'state.includes': context ?? state.includes });
+    },
+  },
+});
+
+function AdsTextScreen({ state, on }: PageProps<AdsTextState>) {
+  return (
+    <AdsFrame>
+      {state.ready && <Include page={AdBlock} value={state.includes} onInput={on('Include1:input::includes')} />}
+    </AdsFrame>
+  );
+}
+
+/** The ads of the general group. */
+export default definePage({ slug: SLUG, workflowStoreOptionsFactory: adsTextStore, Layout: AdsTextScreen });
