@@ -31,8 +31,6 @@ export function Gallery({ state, on, t, pm, vyk }: Props) {
   return (
     <Swiper
       data={media}
-      autoplayDelay={3}
-      autoplayLoop
       showPagination
       paginationDefaultColor="#ffffff"
       paginationActiveColor="#ff6600"

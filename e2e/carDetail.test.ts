@@ -1,0 +1,106 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { TestApp } from '../backend/testing/client.ts';
+import { startApp, visible, type App } from './app.ts';
+
+let app: App;
+before(async () => {
+  app = await startApp();
+});
+after(() => app.close());
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+const priceOf = (page: Page) => visible(page, /^¥ [\d.]+万元$/);
+
+/** The app on a device where somebody is logged in already. */
+async function openAsMember(path: string) {
+  const device = await TestApp.open(app as unknown as Parameters<typeof TestApp.open>[0]);
+  await device.logIn(app.backend.records.create('siteuser', { nickname: '阿柚' }).id);
+  const { installation_store, zstore_state } = await device.post('darur/get_installation_detail');
+  const opened = await app.open();
+  await opened.page.addInitScript((texts) => Object.entries(texts).forEach((entry) => localStorage.setItem(...entry)), {
+    'rovaly\\login:installation': JSON.stringify(installation_store),
+    'rovaly\\login:zstoreState': JSON.stringify(zstore_state),
+  });
+  await opened.page.goto(app.url + path);
+  return opened;
+}
+
+test('a car shows before the backend answers, and the list is where it was', async () => {
+  const { page, problems } = await app.open('/?tab=app_usedcar-page2');
+  const cards = page.getByRole('button').filter({ hasText: '万公里', visible: true });
+  await cards.nth(5).scrollIntoViewIfNeeded();
+  const name = await cards
+    .nth(5)
+    .getByText(/\d{4}款/)
+    .innerText();
+  const place = await cards.nth(5).boundingBox();
+
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/zapi/**', async (route) => {
+    await answered;
+    await route.continue();
+  });
+  await cards.nth(5).click();
+  await visible(page, name).waitFor();
+  await button(page, '查看大图 1/6').waitFor();
+  assert.equal(await priceOf(page).count(), 0, 'a price shows before its promotion is known');
+  answer();
+  await priceOf(page).waitFor();
+
+  await button(page, '返回').click();
+  await visible(page, '筛选').waitFor();
+  assert.deepEqual(await cards.filter({ hasText: name }).first().boundingBox(), place);
+  assert.deepEqual(problems, []);
+});
+
+test('the pictures open full screen, the plan follows the chips, and the parameters take the page’s place', async () => {
+  const [promotion] = app.backend.records.list('promo_car', { limit: 1 }).objects;
+  const { page, problems } = await app.open('/?tab=app_usedcar-page2');
+  await visible(page, '筛选').waitFor();
+  await page.goto(`${app.url}/app_usedcar-car_detail?car_uuid=${promotion.data.car_info_uuid}`);
+  await button(page, '查看大图 1/6').click();
+  await visible(page, '1 / 6').waitFor();
+  await page.keyboard.press('Escape');
+
+  const { price, car_price } = promotion.data;
+  await visible(page, `¥ ${(price / 10000).toFixed(2)}万元`).waitFor();
+  await visible(page, `¥ ${(car_price - price).toFixed(2)}元`).waitFor();
+  await page.getByRole('radio', { name: '40%' }).click();
+  await visible(page, `首付${Number((price * 0.4).toFixed(2))}元`).waitFor();
+
+  await button(page, '车辆参数').click();
+  await visible(page, '基本信息').waitFor();
+  await page.getByRole('tab', { name: '全部参数' }).click();
+  await visible(page, '整备质量(kg)').waitFor();
+  await button(page, '返回').click();
+  await visible(page, '买车').waitFor();
+  assert.deepEqual(problems, []);
+});
+
+test('today’s views are in the history; a car opens from it, and home leads past it to the tabs', async () => {
+  const { objects } = app.backend.records.list('car_info', { filters: { data__car_status: 'key_1' }, limit: 2 });
+  const { page, problems } = await openAsMember('/app_usedcar-page7');
+  await visible(page, '暂未找到浏览记录~').waitFor();
+  for (const { uuid } of objects) {
+    const isCounted = page.waitForResponse(/browse_records_admin\.create/);
+    await page.goto(`${app.url}/app_usedcar-car_detail?car_uuid=${uuid}`);
+    await isCounted;
+  }
+
+  await page.goto(`${app.url}/app_usedcar-page7`);
+  await visible(page, '共浏览了2辆车').waitFor();
+  await visible(page, '共浏览了0辆车').waitFor();
+  const firstView = page.getByRole('button').filter({ hasText: '公里', visible: true }).last();
+  await firstView.click();
+  await visible(page, '车辆信息').waitFor();
+  await visible(page, objects[0].data.models_uuid__toone.data.name).waitFor();
+  await button(page, '返回').click();
+  await visible(page, '共浏览了2辆车').waitFor();
+  await firstView.click();
+  await button(page, '首页').click();
+  await page.getByRole('tab', { name: '买车' }).waitFor();
+  assert.deepEqual(problems, []);
+});

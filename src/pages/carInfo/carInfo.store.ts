@@ -1,0 +1,84 @@
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Actions, StoreContext } from '../../runtime/store';
+import { loadCarDetail, loadFirst, type CarTechnicalData } from '../common/carRecords';
+import { leadSources, passLoginGate, writeLead } from '../common/leads';
+import { loadMember, type Member } from '../common/member';
+import type { Car, DataRecord } from '../common/records';
+import { onceAtATime, together } from '../common/running';
+
+export interface CarInfoState {
+  tab: 'default' | 'property';
+  isReady: boolean;
+  /** The car could not be asked for; without it, and without a car, there is none. */
+  hasFailed: boolean;
+  carData: Car | null;
+  carDetail: DataRecord<CarTechnicalData> | null;
+  /** The car's equipment, a flag for each item. */
+  carConfig: DataRecord<Record<string, unknown>> | null;
+  log_on: boolean;
+  member: Member | null;
+  car_uuid: string;
+}
+
+export const carInfoStore = (vyk: DarurVykProxy): { actions: Actions<CarInfoState> } => ({
+  actions: {
+    onCreateState: ({ state }) =>
+      Object.assign(state, {
+        tab: 'default',
+        isReady: false,
+        hasFailed: false,
+        carData: null,
+        carDetail: null,
+        carConfig: null,
+        log_on: false,
+        member: null,
+        car_uuid: '',
+      } satisfies CarInfoState),
+
+    async onLoad({ commit, dispatch }) {
+      const log_on = Boolean(vyk.getLoginSiteuserId());
+      commit('setState', { 'state.isReady': false, 'state.hasFailed': false, 'state.log_on': log_on });
+      await together(dispatch('获取车辆信息'), dispatch('获取登录用户信息'));
+      commit('setState', { 'state.isReady': true });
+    },
+
+    onShow() {},
+
+    async 获取车辆信息({ commit }) {
+      const uuid = String(vyk.query.car_uuid ?? '');
+      commit('setState', { 'state.car_uuid': uuid });
+      // A filter without a value sets no condition and would find any car.
+      if (!uuid) return;
+      const car = loadFirst(vyk, 'car_info_admin.list', { uuid });
+      await together(
+        car.then(
+          (record) => commit('setState', { 'state.carData': record }),
+          () => commit('setState', { 'state.hasFailed': true }),
+        ),
+        loadCarDetail(vyk, uuid).then((record) => commit('setState', { 'state.carDetail': record })),
+        loadFirst(vyk, 'car_config_admin.list', { data__car_info_uuid: uuid }).then((record) =>
+          commit('setState', { 'state.carConfig': record }),
+        ),
+      );
+    },
+
+    async 获取登录用户信息({ state, commit }) {
+      if (state.log_on) commit('setState', { 'state.member': await loadMember(vyk) });
+    },
+
+    检验是否已登录: async (context) => ((await passLoginGate(vyk, context)) ? undefined : false),
+
+    topage: onceAtATime(
+      async (
+        { state, dispatch }: StoreContext<CarInfoState>,
+        { context: { eventData: page, eventData2: carUuid } = {} },
+      ) => {
+        if (page === 'buy_car') {
+          if ((await dispatch('检验是否已登录')) === false || !state.member) return;
+          await writeLead(vyk, state.member, carUuid, leadSources.buy_car);
+        }
+        vyk.app.goToPappUrl(page, { car_uuid: carUuid }, { redirectTo: false });
+      },
+    ),
+  },
+});
