@@ -2,7 +2,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { TERM_CONTENT } from '../config/constants';
 import { appSettings } from '../config/release';
 import { openBrowser } from '../platform/links';
-import { HtmlView } from '../runtime/richText/HtmlView';
+import { DisplayRichtext } from '../runtime/richText/DisplayRichtext';
 import { builtInTerms, transTerms } from './transTerms';
 
 export interface TermsModalProps {
@@ -50,7 +50,7 @@ export function TermsModal({
         </Text>
         <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
           {content.includes('</p>') ? (
-            <HtmlView html={content} contentWidth={CONTENT_WIDTH} onPressLink={(url) => void openBrowser(url)} />
+            <DisplayRichtext value={content} contentWidth={CONTENT_WIDTH} />
           ) : (
             <PlainTerms text={content} />
           )}

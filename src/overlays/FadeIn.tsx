@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, type ViewProps } from 'react-native';
+import { hasNativeDriver } from '../platform/animation';
 
 const FADE_DURATION = 150;
 
@@ -7,7 +8,7 @@ const FADE_DURATION = 150;
 export function FadeIn({ style, ...rest }: ViewProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    Animated.timing(opacity, { toValue: 1, duration: FADE_DURATION, useNativeDriver: true }).start();
+    Animated.timing(opacity, { toValue: 1, duration: FADE_DURATION, useNativeDriver: hasNativeDriver }).start();
   }, [opacity]);
   return <Animated.View style={[style, { opacity }]} {...rest} />;
 }

@@ -7,6 +7,7 @@ import { PreviewImageSibling } from './PreviewImageSibling';
 import { SystemShareSibling } from './SystemShareSibling';
 import { ToastSibling } from './ToastSibling';
 import { VideoPlayerSibling } from './VideoPlayerSibling';
+import { ZconsoleSibling } from './ZconsoleSibling';
 
 /** Among the first three the one opened last is on top. */
 function AllOverlays() {
@@ -20,6 +21,7 @@ function AllOverlays() {
       <SystemShareSibling />
       <VideoPlayerSibling />
       <ModalStackHost />
+      <ZconsoleSibling />
       <ToastSibling />
     </>
   );

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { onBackKey } from '../platform/backKey';
 import { getScreenInfo } from '../runtime/screenInfo';
-import { lazyView } from './lazyView';
+import { lazyView } from '../runtime/lazyView';
 import { createOverlayState } from './overlayState';
 
 const preview = createOverlayState(

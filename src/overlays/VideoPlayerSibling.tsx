@@ -1,5 +1,5 @@
 import type { VideoPlayerRecord } from '../runtime/overlayRequests';
-import { lazyView } from './lazyView';
+import { lazyView } from '../runtime/lazyView';
 import { createOverlayState } from './overlayState';
 
 const video = createOverlayState(

@@ -6,6 +6,7 @@ import { login } from './functions/login';
 import { pageStorage } from './functions/pageStorage';
 import { system } from './functions/system';
 import { tabBar } from './functions/tabBar';
+import { zconsole } from './functions/zconsole';
 
 /** A new class whose instances have every function of the given sets; a later set wins. */
 export function mixin<T extends object>(...sets: T[]): new () => T {
@@ -24,6 +25,7 @@ export const runtimeApi = {
   ...login,
   ...system,
   ...conversions,
+  ...zconsole,
   mixin,
 };
 

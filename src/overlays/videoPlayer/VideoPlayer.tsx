@@ -1,14 +1,14 @@
 import { useEvent, useEventListener } from 'expo';
 import { useVideoPlayer, VideoView, type VideoPlayer as Player } from 'expo-video';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { globalEvents } from '../../net/globals';
 import { useCtrans } from '../../net/translations';
 import { onBackKey } from '../../platform/backKey';
 import { qiniu } from '../../runtime/filters';
 import { USE_VIDEOPLAYERSIBLING_EVENT_CLOSE } from '../../runtime/overlayRequests';
 import { Controls } from './Controls';
+import { Stage } from './Stage';
 import { VideoIcon } from './VideoIcon';
 
 export interface VideoPlayerProps {
@@ -20,7 +20,6 @@ export interface VideoPlayerProps {
 }
 
 const RATES = [0.5, 1, 1.5, 2];
-const HIDDEN_TOP = 4000;
 const ALMOST_OVER = 500;
 const RATE_MENU_DELAY = 500;
 
@@ -38,7 +37,6 @@ function seek(player: Player, milliseconds: number) {
 /** Loaded and playing all the time; while hidden it is mute and keeps step with the page's own player. */
 export function VideoPlayer({ src, timestamp, currentPosition, isVisible, onHide }: VideoPlayerProps) {
   const { t } = useCtrans();
-  const { width, height } = useWindowDimensions();
   const player = useVideoPlayer(qiniu(src), (created) => created.play());
   const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: player.playing });
   const [position, setPosition] = useState(0);
@@ -68,14 +66,6 @@ export function VideoPlayer({ src, timestamp, currentPosition, isVisible, onHide
     player.play();
   }, [player, currentPosition, timestamp, isVisible]);
 
-  const shown = useSharedValue(0);
-  useEffect(() => {
-    console.log(isVisible ? 'Sibling:start visible animation' : 'Sibling:start visible false animation');
-    shown.set(withTiming(isVisible ? 1 : 0, { duration: isVisible ? 500 : 200 }));
-  }, [shown, isVisible]);
-  const layerStyle = useAnimatedStyle(() => ({ opacity: shown.get() }));
-  const turnStyle = useAnimatedStyle(() => ({ transform: [{ rotate: `${shown.get() * 90}deg` }] }));
-
   const isAlmostOver = totalDuration - position < ALMOST_OVER;
   const playOn = () => {
     if (isAlmostOver) seek(player, 0);
@@ -99,58 +89,53 @@ export function VideoPlayer({ src, timestamp, currentPosition, isVisible, onHide
   const onBack = useEffectEvent(leave);
   useEffect(() => (isVisible ? onBackKey(() => onBack()) : undefined), [isVisible]);
 
-  const box = { width: height, height: width, left: (width - height) / 2, top: (height - width) / 2 };
   return (
-    <Animated.View style={[styles.layer, { top: isVisible ? 0 : HIDDEN_TOP, height }, layerStyle]}>
-      <Animated.View style={[styles.box, box, turnStyle]}>
-        <VideoView player={player} nativeControls={false} contentFit="contain" style={styles.video} />
+    <Stage isVisible={isVisible}>
+      <VideoView player={player} nativeControls={false} contentFit="contain" style={styles.video} />
+      <Pressable
+        style={StyleSheet.absoluteFill}
+        onPress={() => (hasRateMenu ? setHasRateMenu(false) : setHasControls(!hasControls))}
+      />
+      {totalDuration > 0 && isAlmostOver && !isPlaying && (
         <Pressable
-          style={StyleSheet.absoluteFill}
-          onPress={() => (hasRateMenu ? setHasRateMenu(false) : setHasControls(!hasControls))}
+          accessibilityRole="button"
+          accessibilityLabel={t('重播')}
+          style={[StyleSheet.absoluteFill, styles.replay]}
+          onPress={playOn}
+        >
+          <VideoIcon name="replay-music" size={32} />
+        </Pressable>
+      )}
+      {hasControls && (
+        <Controls
+          style={styles.controls}
+          scale={1.4}
+          isFullscreen
+          videoPosition={position}
+          totalDuration={totalDuration}
+          isPlaying={isPlaying}
+          isMuted={isMuted}
+          onPressPlayPause={() => (isPlaying ? player.pause() : playOn())}
+          onPressMute={() => setIsMuted(!isMuted)}
+          onPressRate={() => setHasRateMenu(!hasRateMenu)}
+          onPositionChange={(milliseconds) => seek(player, milliseconds)}
+          onPressFullscreen={leave}
         />
-        {totalDuration > 0 && isAlmostOver && !isPlaying && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={t('重播')}
-            style={[StyleSheet.absoluteFill, styles.replay]}
-            onPress={playOn}
-          >
-            <VideoIcon name="replay-music" size={32} />
-          </Pressable>
-        )}
-        {hasControls && (
-          <Controls
-            style={styles.controls}
-            scale={1.4}
-            isFullscreen
-            videoPosition={position}
-            totalDuration={totalDuration}
-            isPlaying={isPlaying}
-            isMuted={isMuted}
-            onPressPlayPause={() => (isPlaying ? player.pause() : playOn())}
-            onPressMute={() => setIsMuted(!isMuted)}
-            onPressRate={() => setHasRateMenu(!hasRateMenu)}
-            onPositionChange={(milliseconds) => seek(player, milliseconds)}
-            onPressFullscreen={leave}
-          />
-        )}
-        {hasRateMenu && (
-          <View style={styles.rates}>
-            {RATES.map((value) => (
-              <Pressable key={value} accessibilityRole="button" style={styles.rate} onPress={() => chooseRate(value)}>
-                <Text style={[styles.rateText, value === rate && styles.chosenRate]}>{`${value} ${t('倍速')}`}</Text>
-              </Pressable>
-            ))}
-          </View>
-        )}
-      </Animated.View>
-    </Animated.View>
+      )}
+      {hasRateMenu && (
+        <View style={styles.rates}>
+          {RATES.map((value) => (
+            <Pressable key={value} accessibilityRole="button" style={styles.rate} onPress={() => chooseRate(value)}>
+              <Text style={[styles.rateText, value === rate && styles.chosenRate]}>{`${value} ${t('倍速')}`}</Text>
+            </Pressable>
+          ))}
+        </View>
+      )}
+    </Stage>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', left: 0, right: 0, backgroundColor: '#000', overflow: 'hidden' },
-  box: { position: 'absolute', backgroundColor: '#000' },
   video: { width: '100%', height: '100%' },
   replay: { alignItems: 'center', justifyContent: 'center' },
   controls: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 56, backgroundColor: 'rgba(0, 0, 0, 0.5)' },

@@ -1,8 +1,8 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { openBrowser, openWithSystem } from '../../platform/links';
 import { isEditorState } from '../functions/conversions';
+import { lazyView } from '../lazyView';
 import { previewImage } from '../overlayRequests';
-import { HtmlView } from './HtmlView';
 import { ZorbelcLexicalPreview, type LexicalPreviewProps } from './ZorbelcLexicalPreview';
 
 export interface DisplayRichtextProps extends Omit<LexicalPreviewProps, 'value'> {
@@ -13,6 +13,9 @@ export interface DisplayRichtextProps extends Omit<LexicalPreviewProps, 'value'>
   fontSize?: number;
   style?: StyleProp<ViewStyle>;
 }
+
+/** Only few pages show HTML, and reading it takes more code than they do. */
+const HtmlView = lazyView(async () => (await import('./HtmlView')).HtmlView);
 
 const openLink = (url: string) => void (/^https?:/i.test(url) ? openBrowser(url) : openWithSystem(url));
 

@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentType } from 'react';
-import { showToast } from '../runtime/toasts';
+import { showToast } from './toasts';
 
 /** A view whose code is fetched when it is first drawn, so that start-up does not pay for it. */
 export function lazyView<Props extends object>(load: () => Promise<ComponentType<Props>>): ComponentType<Props> {

@@ -1,0 +1,16 @@
+import { ScrollView } from 'react-native';
+import { getMissTexts } from '../../net/translations';
+import { CopiedText } from './parts';
+
+export function ZconsoleCtrans() {
+  const texts = getMissTexts().sort();
+  const all = texts.join('\n');
+  return (
+    <ScrollView>
+      <CopiedText text="下面显示了全部未翻译的文本，长按可复制全部文本" color="#666" copied={all} />
+      {texts.map((text, index) => (
+        <CopiedText key={text} text={`${index + 1}: ${text}`} copied={all} />
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { handleCopy } from './format';
+
+export const Bar = ({ children }: { children: ReactNode }) => <View style={styles.bar}>{children}</View>;
+
+export const BarText = ({ children }: { children: ReactNode }) => <Text style={styles.barText}>{children}</Text>;
+
+export const BarButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    onPress={onPress}
+  >
+    <Text style={styles.buttonText}>{title}</Text>
+  </Pressable>
+);
+
+interface CopiedTextProps {
+  text: string;
+  color?: string;
+  /** What a long press copies, if not the text itself. */
+  copied?: string;
+}
+
+/** A text that a long press copies. */
+export const CopiedText = ({ text, color = '#333', copied = text }: CopiedTextProps) => (
+  <Text style={[styles.text, { color }]} onLongPress={() => void handleCopy(copied)}>
+    {text}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 10,
+    gap: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: '#ddd',
+  },
+  barText: { flexGrow: 1, fontSize: 12, color: '#666' },
+  button: { height: 28, justifyContent: 'center', paddingHorizontal: 10, borderRadius: 14, backgroundColor: '#f2f3f5' },
+  pressed: { opacity: 0.6 },
+  buttonText: { fontSize: 12, color: '#333' },
+  text: { paddingHorizontal: 10, paddingVertical: 6, fontSize: 12, lineHeight: 17 },
+});
