@@ -30,7 +30,7 @@ export function Video(props: VideoProps) {
         nativeControls={useNativeControls}
         contentFit={contentFit}
         onFirstFrameRender={() => setHasFrame(true)}
-        style={StyleSheet.absoluteFill}
+        style={styles.player}
       />
       {poster && !hasFrame && (
         <View pointerEvents="none" style={StyleSheet.absoluteFill}>
@@ -43,4 +43,6 @@ export function Video(props: VideoProps) {
 
 const styles = StyleSheet.create({
   video: { backgroundColor: '#000', overflow: 'hidden' },
+  // A browser gives a video its own size where it is only told its edges.
+  player: { width: '100%', height: '100%' },
 });
