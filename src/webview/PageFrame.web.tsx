@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import type { PageFrameProps } from './PageFrame';
 
 export type * from './PageFrame';
@@ -19,7 +19,8 @@ export function PageFrame({ ref, html, bridgeKey, onMessage }: PageFrameProps) {
     },
   }));
 
-  useEffect(() => {
+  // Before the browser starts the page, which offers its channel once.
+  useLayoutEffect(() => {
     const takeChannel = ({ source, origin, data, ports }: MessageEvent) => {
       const isPage = source === frame.current?.contentWindow && origin === 'null' && data === bridgeKey;
       if (!isPage || !ports[0]) return;

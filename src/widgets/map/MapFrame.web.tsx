@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import type { MapFrameProps } from './MapFrame';
 
 export type * from './MapFrame';
@@ -10,7 +10,8 @@ export function MapFrame({ ref, html, onMessage }: MapFrameProps) {
   useImperativeHandle(ref, () => ({
     push: (message) => frame.current?.contentWindow?.postMessage(message, '*'),
   }));
-  useEffect(() => {
+  // Before the browser starts the document, whose first message may be its last.
+  useLayoutEffect(() => {
     const listener = ({ source, data }: MessageEvent) => {
       if (source && source === frame.current?.contentWindow) receive(String(data));
     };

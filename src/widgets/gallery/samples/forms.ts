@@ -45,7 +45,7 @@ const answers = {
   text: '李女士',
   number: 0,
   bool: false,
-  image: 'app/logo.svg',
+  image: 'store/dealer-3.svg',
   images: [1, 2].map((index) => ({ value: `store/dealer-${index}.svg` })),
   select: 'choice2',
   checkbox: ['choice3', 'choice1'],
