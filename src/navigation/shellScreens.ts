@@ -39,4 +39,9 @@ export const shellScreens: ShellScreen[] = [
     component: lazyScreen(async () => (await import('../screens/plugins/WebRTCScreen')).WebRTCScreen),
     options: { title: '网页', headerShown: false },
   },
+  {
+    name: 'plugin-barcode',
+    component: lazyScreen(async () => (await import('../screens/BarcodeScreen')).BarcodeScreen, { hiddenHeader: true }),
+    options: { title: '扫码', headerShown: false },
+  },
 ];
