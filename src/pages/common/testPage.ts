@@ -28,8 +28,12 @@ export function openPage<State>(
   };
   const { calls, said, opened } = around;
   const globals = new Map<string, unknown>();
+  const stored = new Map<string, unknown>();
   const vyk = {
     query,
+    t: (text: string) => text,
+    getStorage: async (key: string) => stored.get(key) ?? null,
+    setStorage: async (key: string, value: unknown) => void stored.set(key, value),
     getLoginSiteuserId: () => (around.isLoggedIn ? 7 : undefined),
     getGlobalLocals: (key: string) => globals.get(key),
     setGlobalLocals: (key: string, value: unknown) => void globals.set(key, value),

@@ -151,7 +151,13 @@ function PopularCard({ entry, ...props }: { entry: PopularCar; place: number } &
 function Ranking(props: Props) {
   const { state } = props;
   const entries = state.tab === 'key_0' ? state.salesData : state.hotData;
-  if (!entries) return <EmptyNotice text="加载失败，请下拉重试" />;
+  if (!entries) {
+    return (
+      <View style={props.styles.card}>
+        <EmptyNotice text="加载失败，请下拉重试" />
+      </View>
+    );
+  }
   return entries.map((entry, index) => (
     <ViewForItem key={entry.id} bagForItem={entry} bagForIndex={index}>
       {'data' in entry ? (

@@ -38,12 +38,14 @@ export function trackPull(area: HTMLElement, { onPull, onRelease }: Pull): () =>
     }
     // From its first step on the movement is ours, or the browser scrolls, selects text or reloads the page with it.
     if (event.cancelable) event.preventDefault();
+    area.style.userSelect = 'none';
     if (distance === 0 && down < START_DISTANCE) return;
     distance = Math.max(1, down);
     onPull(distance);
   };
   const end = (event: MouseEvent | TouchEvent) => {
     start = null;
+    area.style.removeProperty('user-select');
     if (distance === 0) return;
     if (event.type === 'mouseup') ignoreNextClick(area);
     onRelease(event.type === 'touchcancel' ? 0 : distance);
