@@ -1,9 +1,7 @@
-import { useState } from 'react';
-import { Image as RemoteImage } from 'expo-image';
 import { View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
 import { makeStyles } from '../../runtime/makeStyles';
-import { ZorbelcText } from '../../runtime/views';
+import { ZorbelcImage, ZorbelcText } from '../../runtime/views';
 import { Icon, type IconName } from '../common/Icon';
 import type { Props } from './CarDetailScreen';
 
@@ -14,23 +12,10 @@ const promises: { icon: IconName; caption: string }[] = [
   { icon: 'wrench', caption: '售后服务' },
 ];
 
-/** As wide as the block; its height follows the picture's proportions. */
-function WidePicture({ source }: { source?: string | null }) {
-  const [proportions, setProportions] = useState<number>();
-  if (!source) return null;
-  return (
-    <RemoteImage
-      source={source}
-      contentFit="fill"
-      style={{ width: '100%', aspectRatio: proportions ?? 3 }}
-      onLoad={({ source: { width, height } }) => width > 0 && height > 0 && setProportions(width / height)}
-    />
-  );
-}
-
 export function GuaranteeBlock({ state, t, pm }: Props) {
   const styles = stylesFor(pm);
   const guarantee = state.guarantee?.data;
+  const pictures = [qiniu(guarantee?.img1, 'f,320,100'), qiniu(guarantee?.img2, 'f,300,300')];
   return (
     <View style={styles.block}>
       <ZorbelcText accessibilityRole="header" style={styles.title}>
@@ -52,8 +37,12 @@ export function GuaranteeBlock({ state, t, pm }: Props) {
         </ZorbelcText>
       </View>
       <View style={styles.pictures}>
-        <WidePicture source={qiniu(guarantee?.img1, 'f,320,100')} />
-        <WidePicture source={qiniu(guarantee?.img2, 'f,300,300')} />
+        {pictures.map(
+          (source) =>
+            source && (
+              <ZorbelcImage key={source} source={source} mode="widthFix" contentFit="fill" style={styles.picture} />
+            ),
+        )}
       </View>
     </View>
   );
@@ -75,5 +64,6 @@ const stylesFor = makeStyles((pm) => ({
   caption: { fontSize: pm(12), lineHeight: pm(17), color: '#666' },
   remark: { padding: pm(15), borderRadius: pm(6), backgroundColor: '#f8f8f8' },
   remarkText: { fontSize: pm(12), lineHeight: pm(24), color: '#666' },
+  picture: { width: '100%', height: pm(96) },
   pictures: { gap: pm(10), marginTop: pm(-5) },
 }));

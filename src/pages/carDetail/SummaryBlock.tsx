@@ -22,7 +22,7 @@ function LoanBanner({ state, on, t, pm }: Props) {
     >
       <ZorbelcText style={styles.bannerText} numberOfLines={1}>
         {t(data._payment_ratio_display ?? '')}
-        {isPriced && `${t('，月供')}${state.monthPrice}${t('元起')}`}
+        {isPriced && `${t(data._payment_ratio_display ? '，月供' : '月供')}${state.monthPrice}${t('元起')}`}
       </ZorbelcText>
       <ZorbelcText style={styles.bannerLink} numberOfLines={1}>
         {t('分期方案>')}
@@ -107,7 +107,7 @@ const stylesFor = makeStyles((pm) => ({
     backgroundColor: '#fff5ee',
   },
   bannerText: { flex: 1, fontSize: pm(12), lineHeight: pm(18), color: '#5c3a1e' },
-  bannerLink: { fontSize: pm(11), lineHeight: pm(18), color: '#ff6600' },
+  bannerLink: { fontSize: pm(12), lineHeight: pm(18), color: '#ff6600' },
   series: { fontSize: pm(18), lineHeight: pm(26), fontWeight: 'bold', color: '#1c1c1e' },
   model: { fontSize: pm(14), lineHeight: pm(21), fontWeight: 'bold', color: '#1c1c1e' },
   origin: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: pm(10) },
