@@ -1,0 +1,70 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { prepareCodeReader } from '../platform/codeReader';
+import { pageStorage } from '../runtime/functions/pageStorage';
+import { scanCodeFactory } from '../runtime/navigate';
+import { BarcodeScreen } from './BarcodeScreen';
+
+let mockPermission: { status: string; granted: boolean } | null;
+const mockRequestPermission = jest.fn();
+jest.mock('expo-camera', () => ({
+  CameraView: 'CameraView',
+  useCameraPermissions: () => [mockPermission, mockRequestPermission],
+}));
+jest.mock('../platform/codeReader', () => ({ prepareCodeReader: jest.fn() }));
+
+/** Asks for a scan and shows the screen that this opens; going back takes it away, as the navigator does. */
+async function scan(params: object = {}) {
+  let unmount = async () => {};
+  const navigation: any = { navigate: jest.fn(), canGoBack: () => true, goBack: jest.fn(() => void unmount()) };
+  const answer = scanCodeFactory(() => navigation)();
+  const [, opened] = navigation.navigate.mock.calls[0];
+  const shown = await render(<BarcodeScreen navigation={navigation} route={{ params: { ...opened, ...params } }} />);
+  unmount = shown.unmount;
+  await act(async () => {});
+  return { answer, navigation, camera: () => shown.root?.queryAll(({ type }) => type === 'CameraView')[0] };
+}
+
+beforeEach(() => {
+  mockPermission = { status: 'granted', granted: true };
+  mockRequestPermission.mockClear();
+  jest.mocked(prepareCodeReader).mockResolvedValue(true);
+});
+
+test('of several codes in view the first answers, once', async () => {
+  const { answer, navigation, camera } = await scan({ text: '%E5%AF%B9%E5%87%86', fontSize: '20px' });
+  expect(screen.getByText('对准').props.style).toContainEqual({ color: '#FFFFFF', fontSize: 20 });
+  await act(async () => {
+    camera()!.props.onBarcodeScanned({ type: 'qr', data: 'A1' });
+    camera()!.props.onBarcodeScanned({ type: 'ean13', data: 'B2' });
+  });
+  expect(await answer).toEqual({ errMsg: 'scanCode:ok', result: 'A1', scanType: 'qr' });
+  expect(await pageStorage.getStorage('darur:plugin-barcode:data')).toMatchObject({ type: 'qr', data: 'A1' });
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('leaving without a code answers the caller', async () => {
+  const { answer } = await scan();
+  await fireEvent.press(screen.getByText('返回'));
+  expect(await answer).toEqual({ errMsg: 'scanCode:fail cancel' });
+});
+
+test('without a camera a code can be typed', async () => {
+  jest.mocked(prepareCodeReader).mockResolvedValue(false);
+  const { answer } = await scan();
+  await fireEvent.changeText(screen.getByPlaceholderText('二维码/条形码的内容'), ' C3 ');
+  await fireEvent.press(screen.getByText('确定'));
+  expect(await answer).toMatchObject({ errMsg: 'scanCode:ok', result: 'C3' });
+});
+
+test('asks for the camera once, and says so when it was refused', async () => {
+  mockPermission = { status: 'undetermined', granted: false };
+  await scan();
+  screen.getByText('正在请求使用摄像头扫码权限');
+  expect(mockRequestPermission).toHaveBeenCalledTimes(1);
+  await screen.unmount();
+
+  mockPermission = { status: 'denied', granted: false };
+  await scan();
+  screen.getByText('请授予使用摄像头扫码权限');
+  expect(mockRequestPermission).toHaveBeenCalledTimes(1);
+});
