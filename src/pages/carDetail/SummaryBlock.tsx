@@ -13,16 +13,17 @@ const subScores = [
 
 function LoanBanner({ state, on, t, pm }: Props) {
   const styles = stylesFor(pm);
-  const { uuid, data } = state.carData!;
+  const { uuid } = state.carData!;
   const isPriced = state.monthPrice !== 0;
+  const ratio = state.ratio_type.find(({ key }) => key === state.now_ratio);
   return (
     <ZorbelcView
       viewStyle={styles.banner}
       onClick={on('View24:onClick:topage:', { eventData: 'loan_installment', eventData2: uuid })}
     >
       <ZorbelcText style={styles.bannerText} numberOfLines={1}>
-        {t(data._payment_ratio_display ?? '')}
-        {isPriced && `${t(data._payment_ratio_display ? '，月供' : '月供')}${state.monthPrice}${t('元起')}`}
+        {/* The ratio of the chosen plan, since the monthly amount is that plan's. */}
+        {isPriced && `${t('首付')}${ratio?.name ?? ''}${t('，月供')}${state.monthPrice}${t('元起')}`}
       </ZorbelcText>
       <ZorbelcText style={styles.bannerLink} numberOfLines={1}>
         {t('分期方案>')}
