@@ -9,7 +9,7 @@ before(async () => {
 });
 after(() => app.close());
 
-const cards = (page: Page) => page.getByRole('button').filter({ hasText: '万元', visible: true });
+const cards = (page: Page) => page.getByRole('button').filter({ hasText: '万公里', visible: true });
 const back = (page: Page) => page.getByRole('button', { name: '返回' }).filter({ visible: true }).click();
 const onSale = (filters: object) =>
   app.backend.records
@@ -25,6 +25,14 @@ const hasCars = (page: Page, count: number) =>
       ).length === expected,
     count,
   );
+
+/** Pulls the page down with the mouse. */
+async function pull(page: Page) {
+  await page.mouse.move(190, 300);
+  await page.mouse.down();
+  await page.mouse.move(190, 560, { steps: 8 });
+  await page.mouse.up();
+}
 
 async function chooseCity(page: Page, from: string, city: string) {
   await visible(page, from).click();
@@ -70,4 +78,83 @@ test('from the home page to just the cars that one wants, and back to the same p
   await visible(page, '100%').waitFor();
   await visible(page, '暂时符合条件的车源').waitFor();
   assert.deepEqual(problems, []);
+});
+
+test('a list that has grown is where it was when one comes back from a car', async () => {
+  const { page } = await app.open('/?tab=app_usedcar-page2');
+  await cards(page).first().waitFor();
+  const ad = page.getByRole('button', { name: '广告' }).filter({ visible: true });
+  for (let turn = 0; turn < 20 && (await ad.count()) === 0; turn += 1) {
+    await page.mouse.move(190, 600);
+    await page.mouse.wheel(0, 800);
+    await page.waitForTimeout(150);
+  }
+  await ad.first().waitFor();
+  const price = await cards(page).last().getByText('售价').innerText();
+  const card = cards(page).filter({ hasText: price }).first();
+  await card.scrollIntoViewIfNeeded();
+  const place = await card.boundingBox();
+  await card.click();
+  await page.waitForURL(/car_detail/);
+  await back(page);
+  await visible(page, '筛选').waitFor();
+  assert.deepEqual(await card.boundingBox(), place);
+});
+
+test('the new cars keep their one place while a brand is chosen for them', async () => {
+  const { page } = await app.open();
+  await visible(page, '新车').click();
+  await cards(page).first().waitFor();
+  await visible(page, '品牌').click();
+  await visible(page, '不限品牌').click();
+  await visible(page, '柏澜').click();
+  await page.getByRole('button', { name: '清空 柏澜' }).filter({ visible: true }).waitFor();
+  await back(page);
+  await visible(page, '精选车源').waitFor();
+});
+
+test('without an answer pages show what they can, and a pull loads the rest', async () => {
+  const { page } = await app.open();
+  for (const [path, shown] of [
+    ['/', '精选车源'],
+    ['/?tab=app_usedcar-page2', '万公里'],
+    ['/app_usedcar-the_charts', 'TOP1'],
+    ['/app_usedcar-condition_select?page_name=page2', '价格 (万)'],
+  ]) {
+    await page.route('**/run_ccode*', (route) => route.abort());
+    await page.goto(app.url + path);
+    await visible(page, '加载失败，请下拉重试').waitFor();
+    await page.unroute('**/run_ccode*');
+    await pull(page);
+    await visible(page, '加载失败，请下拉重试').waitFor({ state: 'hidden' });
+    await visible(page, new RegExp(shown.replace(/[()]/g, '\\$&'))).waitFor();
+  }
+});
+
+test('the home page shows the first cars although the menus never come', async () => {
+  const { page } = await app.open('/app_usedcar-qorsts_about');
+  await page.route(/action=app_menu_admin/, () => {});
+  await page.goto(app.url);
+  await visible(page, '精选车源').waitFor();
+  await visible(page, /^最低首付/).waitFor();
+});
+
+test('of a thousand cars only those in view are drawn', async () => {
+  process.env.SEED_CARS = '1000';
+  const large = await startApp();
+  delete process.env.SEED_CARS;
+  try {
+    const { page } = await large.open('/app_usedcar-new_car_page');
+    await cards(page).first().waitFor();
+    const height = () =>
+      page.evaluate(() => Math.max(...[...document.querySelectorAll('*')].map((each) => each.scrollHeight)));
+    assert.ok((await height()) > 10_000, 'the list is short');
+    assert.ok((await cards(page).count()) < 30);
+    await page.mouse.move(190, 600);
+    await page.mouse.wheel(0, 8000);
+    await cards(page).first().waitFor();
+    assert.ok((await cards(page).count()) < 30);
+  } finally {
+    await large.close();
+  }
 });

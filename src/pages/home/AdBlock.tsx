@@ -8,7 +8,13 @@ import { adBlockStore, type Ad, type AdBlockState } from './adBlock.store';
 type Props = PageProps<AdBlockState, ReturnType<typeof createStyles>>;
 
 const createStyles = (pm: Pm) => ({
-  frame: { width: pm(320), height: pm(130), borderRadius: pm(5), overflow: 'hidden' as const },
+  frame: {
+    width: pm(320),
+    height: pm(130),
+    borderRadius: pm(5),
+    overflow: 'hidden' as const,
+    backgroundColor: '#f0f1f4',
+  },
   media: { width: pm(320), height: pm(130) },
 });
 
