@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { globalEvents } from '../net/globals';
+import { useCtrans } from '../net/translations';
 import { getDefaultCustomRender, type CustomModalParts, type ShowModalOption } from '../runtime/customModal';
 import { Image } from '../runtime/views';
 import { darkTheme, lightTheme } from './customModalThemes';
@@ -21,12 +22,13 @@ const handleConfirm = () => answerWith('useCustomShowModal.confirm');
 const handleCancel = () => answerWith('useCustomShowModal.cancel');
 
 function StandardBox({ showModalOption, styles: theme }: CustomModalParts) {
-  const { title, content, showCancel, cancelText = '取消', confirmText = '确认' } = showModalOption;
+  const { t } = useCtrans();
+  const { title, content = '', showCancel, cancelText = '取消', confirmText = '确认' } = showModalOption;
   return (
     <View style={[theme.container, styles.box]} role="alertdialog" aria-modal>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
-        {title ? <Text style={theme.title}>{title}</Text> : null}
-        <Text style={title ? theme.content : theme.contentNoTitle}>{content}</Text>
+        {title ? <Text style={theme.title}>{t(title)}</Text> : null}
+        <Text style={title ? theme.content : theme.contentNoTitle}>{t(content)}</Text>
       </ScrollView>
       <View style={theme.buttonContainer}>
         {showCancel !== false && (
@@ -35,7 +37,7 @@ function StandardBox({ showModalOption, styles: theme }: CustomModalParts) {
             style={({ pressed }) => [theme.buttonCancel, styles.button, pressed && styles.pressed]}
             onPress={handleCancel}
           >
-            <Text style={theme.cancelText}>{cancelText}</Text>
+            <Text style={theme.cancelText}>{t(cancelText)}</Text>
           </Pressable>
         )}
         <Pressable
@@ -44,7 +46,7 @@ function StandardBox({ showModalOption, styles: theme }: CustomModalParts) {
           style={({ pressed }) => [theme.buttonConfirm, styles.button, pressed && styles.pressed]}
           onPress={handleConfirm}
         >
-          <Text style={theme.confirmText}>{confirmText}</Text>
+          <Text style={theme.confirmText}>{t(confirmText)}</Text>
         </Pressable>
       </View>
     </View>

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { useCtrans } from '../net/translations';
 import { createOverlayState } from './overlayState';
 
 const loading = createOverlayState('useLoadingSibling.enable', { text: '' }, (isVisible: boolean, text?: string) => ({
@@ -8,6 +9,7 @@ const loading = createOverlayState('useLoadingSibling.enable', { text: '' }, (is
 
 export function LoadingSibling() {
   const { isVisible, text, layer } = loading.useOverlay();
+  const { t } = useCtrans();
   if (!isVisible) return null;
   return (
     <View style={[styles.mask, { zIndex: layer }]}>
@@ -15,7 +17,7 @@ export function LoadingSibling() {
         <ActivityIndicator size="large" color="#fff" />
         {text ? (
           <Text numberOfLines={2} style={styles.text}>
-            {text}
+            {t(text)}
           </Text>
         ) : null}
       </View>

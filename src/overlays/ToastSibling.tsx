@@ -1,14 +1,16 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useCtrans } from '../net/translations';
 import { toastStore } from '../runtime/toasts';
 
 export function ToastSibling() {
   const toast = useSyncExternalStore(toastStore.subscribe, toastStore.get);
+  const { t } = useCtrans();
   if (!toast) return null;
   return (
     <View pointerEvents="none" style={[styles.layer, styles[toast.position]]}>
       <View style={styles.box} accessibilityLiveRegion="polite">
-        <Text style={styles.text}>{toast.title}</Text>
+        <Text style={styles.text}>{t(toast.title)}</Text>
       </View>
     </View>
   );
