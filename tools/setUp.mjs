@@ -67,17 +67,17 @@ const settingsOfBuild = () =>
       .sort(),
   );
 
-/** Builds the app for one platform into dist/, unless it is there already. */
-export function build(platform) {
-  const output = join(project, 'dist', platform);
+/** Builds the app for one platform into dist/, unless it is there already; `from` may be a changed copy of the project. */
+export function build(platform, { from = project, into = platform, changes = '' } = {}) {
+  const output = join(project, 'dist', into);
   const state = fingerprint(
-    ['src', 'index.ts', 'public', 'assets', 'app.json', 'package-lock.json'],
-    settingsOfBuild(),
+    ['src', 'index.ts', 'public', 'assets', 'app.json', 'metro.config.js', 'package-lock.json'],
+    settingsOfBuild() + changes,
   );
   whenOutOfDate(join(output, '.built'), state, () => {
-    console.log(`Building the app for ${platform === 'web' ? 'the browser' : platform} ...`);
+    console.log(`Building the app for ${into === 'web' ? 'the browser' : into} ...`);
     const { status, stdout, stderr } = spawnSync('expo', ['export', '-p', platform, '--output-dir', output], {
-      cwd: project,
+      cwd: from,
       env: environment,
       encoding: 'utf8',
     });

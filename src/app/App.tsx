@@ -4,6 +4,7 @@ import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from 'react-nati
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { appSettings } from '../config/release';
 import { Navigation } from '../navigation/Navigation';
+import { preloadFirstPage } from '../navigation/preloadFirstPage';
 import { Overlays } from '../overlays/Overlays';
 import { SystemAlertHost } from '../overlays/SystemAlertHost';
 import { exitApp } from '../platform/exitApp';
@@ -19,6 +20,7 @@ const TermsModal = lazy(async () => ({ default: (await import('./TermsModal')).T
 const launchStyle = appSettings.data.launchStyle ?? {};
 
 setLaunchAppCallback(forceLaunchApp);
+preloadFirstPage();
 
 function LaunchedApp() {
   const { isTablet } = useResizeContext();

@@ -1,17 +1,20 @@
 import type { ComponentType } from 'react';
-import { lazyScreen } from '../runtime/lazyScreen';
-import { PlainPage } from './PlainPage';
-import { pageRegistry } from './registry';
-import { webPages } from './webPages';
+import { lazyScreen, type LazyScreen } from '../runtime/lazyScreen';
+import { tabPages } from './tabPages';
 
-const screens = new Map<string, ComponentType<any>>();
+const screens = new Map<string, LazyScreen<any>>();
 
-/** The screen of a slug: its page, loaded when first opened, or a plain one while the slug has none. */
-export function screenOf(slug: string): ComponentType<any> {
+/** A slug's page; a plain one while the slug has none. */
+async function loadPage(slug: string): Promise<ComponentType<any>> {
+  const load = tabPages[slug] ?? (await import('./registry')).pageRegistry[slug];
+  return load ? (await load()).default : (await import('./PlainPage')).PlainPage;
+}
+
+/** The screen of a slug, whose page is loaded when it is first opened. */
+export function screenOf(slug: string): LazyScreen<any> {
   const known = screens.get(slug);
   if (known) return known;
-  const load = pageRegistry[slug] ?? webPages[slug];
-  const screen = load ? lazyScreen(async () => (await load()).default) : PlainPage;
+  const screen = lazyScreen(() => loadPage(slug));
   screens.set(slug, screen);
   return screen;
 }

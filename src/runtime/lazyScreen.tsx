@@ -8,12 +8,22 @@ interface LazyScreenOptions {
   hiddenHeader?: boolean;
 }
 
+export type LazyScreen<Props extends object> = ComponentType<Props> & {
+  /** Fetches the module before the screen is opened. */
+  preload: () => Promise<ComponentType<Props>>;
+};
+
 /** A screen whose module is loaded when it is first opened; a failure offers another try. */
 export function lazyScreen<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   { hiddenHeader = false }: LazyScreenOptions = {},
-): ComponentType<Props> {
+): LazyScreen<Props> {
   let loaded: ComponentType<Props> | undefined;
+
+  async function preload() {
+    loaded ??= await load();
+    return loaded;
+  }
 
   function LazyScreen(props: Props) {
     const [Screen, setScreen] = useState<ComponentType<Props> | undefined>(() => loaded);
@@ -21,11 +31,8 @@ export function lazyScreen<Props extends object>(
     const [hasFailed, setHasFailed] = useState(false);
     useEffect(() => {
       if (Screen) return;
-      load().then(
-        (screen) => {
-          loaded = screen;
-          setScreen(() => screen);
-        },
+      preload().then(
+        (screen) => setScreen(() => screen),
         (error) => {
           console.warn('loadPage:error', error);
           setHasFailed(true);
@@ -39,7 +46,7 @@ export function lazyScreen<Props extends object>(
     };
     return <WaitingScreen hasFailed={hasFailed} hiddenHeader={hiddenHeader} onRetry={retry} />;
   }
-  return LazyScreen;
+  return Object.assign(LazyScreen, { preload });
 }
 
 interface WaitingScreenProps {

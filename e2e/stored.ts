@@ -1,0 +1,12 @@
+/** What the app has stored in the browser about its user, by the app's own keys. */
+export interface Stored {
+  'app:isAgreeAgreement'?: 'true';
+  /** The device's registration, with the login's token while somebody is logged in. */
+  'login:installation'?: string;
+  'login:zstoreState'?: string;
+}
+
+/** Runs in the page before the app does. */
+export function store(entries: Stored): void {
+  for (const [key, value] of Object.entries(entries)) localStorage.setItem(`rovaly\\${key}`, value);
+}

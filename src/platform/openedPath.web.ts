@@ -1,0 +1,1 @@
+export const openedPath = location.pathname + location.search;

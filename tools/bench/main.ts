@@ -1,0 +1,25 @@
+import { measureLists } from './lists.ts';
+import { measurePages } from './pages.ts';
+import { measureRedraw } from './redraw.ts';
+import { measureSizes } from './sizes.ts';
+import { measureStart } from './start.ts';
+
+const measurements: Record<string, () => Promise<string[]>> = {
+  start: measureStart,
+  pages: measurePages,
+  redraw: measureRedraw,
+  lists: measureLists,
+  device: measureSizes,
+};
+
+const only = process.argv[2];
+if (only && !measurements[only]) {
+  console.error(
+    `There is no figure "${only}": choose one of ${Object.keys(measurements).join(', ')}, or none for all.`,
+  );
+  process.exit(1);
+}
+for (const [name, measure] of Object.entries(measurements)) {
+  if (only && name !== only) continue;
+  for (const line of await measure()) console.log(line);
+}
