@@ -104,9 +104,9 @@ function FullCard({ car: { data }, onClick }: CarCardProps) {
       </View>
       <View style={styles.prices}>
         <ZorbelcText style={styles.price}>{`${t('售价：')}${inTenThousands(data.price)}${t('万元')}`}</ZorbelcText>
-        <ZorbelcText
-          style={styles.firstPrice}
-        >{`${t('首付')} ${inTenThousands(data.first_price)}${t('万元')}`}</ZorbelcText>
+        <ZorbelcText style={[styles.firstPrice, styles.shrinking]} numberOfLines={1}>
+          {`${t('首付')} ${inTenThousands(data.first_price)}${t('万元')}`}
+        </ZorbelcText>
       </View>
     </ZorbelcView>
   );
@@ -141,6 +141,7 @@ const stylesFor = makeStyles((pm) => ({
     flexDirection: 'row',
     alignItems: 'baseline',
     justifyContent: 'space-between',
+    gap: pm(8),
     marginTop: pm(8),
     paddingTop: pm(8),
     borderTopWidth: StyleSheet.hairlineWidth,

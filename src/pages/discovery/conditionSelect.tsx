@@ -151,7 +151,7 @@ function Category({ category: { id, name, item }, ...props }: { category: Condit
       </>
     );
   }
-  const unit = countedInTenThousands.includes(id) ? ' (万)' : '';
+  const unit = countedInTenThousands.includes(id) ? ` ${t('(万)')}` : '';
   return (
     <>
       <ZorbelcText style={styles.heading}>{headings[id] ? t(headings[id]) : `${t(name)}${unit}`}</ZorbelcText>
