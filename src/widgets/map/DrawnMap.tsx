@@ -65,9 +65,11 @@ export function DrawnMap(props: MapProps) {
   const rest = () => setRests((count) => count + 1);
   const gestures = useMapGestures(camera, moveTo, rest);
   const keyboard = {
-    onKeyDown({ key }: { key: string }) {
-      if (!keyboardSteps[key]) return;
-      moveTo(moveCamera(camera, ...keyboardSteps[key]));
+    onKeyDown(event: { key: string; preventDefault: () => void }) {
+      const steps = keyboardSteps[event.key];
+      if (!steps) return;
+      event.preventDefault();
+      moveTo(moveCamera(camera, ...steps));
       rest();
     },
   };
