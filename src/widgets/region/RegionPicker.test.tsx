@@ -19,7 +19,8 @@ test.each<[string, RegionValue, number[] | null]>([
   ['a code that wins over odd names', { ...named(['浙江', '杭州', '西湖']), adcode: '330106' }, [1, 0, 1]],
   ['three names', named(['浙江省', '杭州市', '西湖区']), [1, 0, 1]],
   ['a name that no district has', named(['浙江省', '杭州市', '江干区']), [1, 0, 0]],
-  ['a code that no district has', { ...QREGION_BASE(), adcode: '310118' }, null],
+  ['a code that no district has any more', { ...QREGION_BASE(), adcode: '310118' }, [0, 0, 0]],
+  ['a code of no known province', { ...QREGION_BASE(), adcode: '990101' }, null],
 ])('the columns stand on %s', (_what, region, places) => {
   const areas = findAreas(tree, region);
   expect(areas && placesOf(tree, areas)).toEqual(places);
@@ -46,7 +47,7 @@ test('pickers share one request, keep their own places, and a place just turned 
   await render(
     <>
       <RegionPicker label="所在地区" placeholder="选择地区" onChange={first} />
-      <RegionPicker label="上牌城市" value={{ ...QREGION_BASE(), summary: '老地址' }} onChange={second} />
+      <RegionPicker label="上牌城市" value={{ ...QREGION_BASE(), adcode: '990101', summary: '老地址' }} onChange={second} />
     </>,
   );
   expect(request).toHaveBeenCalledTimes(1);

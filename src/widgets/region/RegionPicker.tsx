@@ -27,8 +27,9 @@ interface Wheels {
   picked: number[];
 }
 
+/** A district that was renamed since is no longer in the tree; its picker opens where a new one does. */
 function standOn(region: RegionValue, tree: Area[]): Wheels | null {
-  const areas = findAreas(tree, region);
+  const areas = findAreas(tree, region) ?? findAreas(tree, QREGION_BASE());
   return areas && { tree, picked: placesOf(tree, areas) };
 }
 

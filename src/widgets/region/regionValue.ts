@@ -43,7 +43,7 @@ export function findAreas(tree: Area[], { adcode, value }: RegionValue): Area[] 
 
   const province = find(tree, 0);
   const city = find(province?.children, 1);
-  const district = find(city?.children, 2) ?? (hasCode ? undefined : city?.children?.[0]);
+  const district = find(city?.children, 2) ?? city?.children?.[0];
   return province && city && district ? [province, city, district] : null;
 }
 
