@@ -69,7 +69,7 @@ export function citySelectStore(vyk: DarurVykProxy): { actions: Actions<CitySele
         context.commit('setState', { 'state.userCity': located });
         if (mode === 'select') {
           if (located) await choose(context, located, '定位');
-          else vyk.showToast({ title: vyk.t('定位失败'), duration: 1500 });
+          else vyk.showToast({ title: '定位失败', duration: 1500 });
         } else if (located && !(await readStoredCity(vyk))) {
           context.commit('setState', { 'state.adcode_item': located });
           await storeCity(vyk, located);

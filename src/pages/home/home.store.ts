@@ -144,7 +144,7 @@ export function homeStore(vyk: DarurVykProxy): { actions: Actions<HomeState> } {
         await vyk.setLang(lang);
         if (!isNewest()) return;
         const title = isLangShown(lang) ? '设置成功' : '语言包加载失败，请稍后重试';
-        vyk.showToast({ title: vyk.t(title), duration: 1500 });
+        vyk.showToast({ title, duration: 1500 });
       },
 
       topage: openFromList(vyk, 'page2'),
