@@ -117,3 +117,11 @@ test('a link names the list to come back to, and a car by its uuid', async () =>
   await page.store.dispatch('topage', { context: {} });
   expect(page.opened).toEqual(['search_page page_name=page2', 'car_detail car_uuid=car1&page_name=page2']);
 });
+
+test('a login made on another page shows when the user comes back', async () => {
+  const page = openPage(homeStore, { replies, isLoggedIn: false });
+  await page.store.dispatch('onLoad');
+  page.isLoggedIn = true;
+  await page.store.dispatch('onShow', { onShowType: 'focus' });
+  expect(page.state).toMatchObject({ isLogin: true, member: { uuid: 'member' } });
+});

@@ -83,7 +83,9 @@ export function homeStore(vyk: DarurVykProxy): { actions: Actions<HomeState> } {
 
       async onShow(context, { onShowType }) {
         // The first show belongs to the load.
-        if (onShowType !== 'init') await showCity(context);
+        if (onShowType === 'init') return;
+        const hasLoginChanged = Boolean(vyk.getLoginSiteuserId()) !== context.state.isLogin;
+        await together(showCity(context), hasLoginChanged ? context.dispatch('获取登录用户信息') : Promise.resolve());
       },
 
       ...cityActions<HomeState>(vyk),

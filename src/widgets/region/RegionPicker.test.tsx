@@ -47,7 +47,11 @@ test('pickers share one request, keep their own places, and a place just turned 
   await render(
     <>
       <RegionPicker label="所在地区" placeholder="选择地区" onChange={first} />
-      <RegionPicker label="上牌城市" value={{ ...QREGION_BASE(), adcode: '990101', summary: '老地址' }} onChange={second} />
+      <RegionPicker
+        label="上牌城市"
+        value={{ ...QREGION_BASE(), adcode: '990101', summary: '老地址' }}
+        onChange={second}
+      />
     </>,
   );
   expect(request).toHaveBeenCalledTimes(1);
