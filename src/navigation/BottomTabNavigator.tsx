@@ -24,8 +24,9 @@ const Tab = createBottomTabNavigator();
 
 function TabBar(props: BottomTabBarProps) {
   const [isVisible] = useTabbar();
-  const Bar = getCustomTabbarComponent() ?? BottomTabBar;
-  return isVisible ? <Bar {...props} /> : null;
+  if (!isVisible) return null;
+  const drawCustomBar = getCustomTabbarComponent();
+  return drawCustomBar ? drawCustomBar(props) : <BottomTabBar {...props} />;
 }
 
 const BAR_HEIGHT = 56;

@@ -42,8 +42,8 @@ export function RootNavigator() {
           })}
         />
       ))}
-      {Object.entries(developmentScreens).map(([name, getComponent]) => (
-        <Stack.Screen key={name} name={name} getComponent={getComponent} options={{ headerShown: false }} />
+      {Object.entries(developmentScreens).map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} options={{ headerShown: false }} />
       ))}
     </Stack.Navigator>
   );
