@@ -1,5 +1,6 @@
 import { ZorbelcSvgXml, ZorbelcView } from '../runtime/views';
 import { useResizeContext } from '../runtime/scale';
+import { widenTouch } from './base/touchHeight';
 import type { WidgetEvents } from './base/widgetEvents';
 
 export interface CheckboxProps extends WidgetEvents<boolean, CheckboxProps> {
@@ -10,6 +11,8 @@ export interface CheckboxProps extends WidgetEvents<boolean, CheckboxProps> {
   fillColor?: string;
   imageWidth?: number | string;
   imageHeight?: number | string;
+  /** What a screen reader calls it. */
+  accessibilityLabel?: string;
 }
 
 export const fillSvgColor = (xml: string, color: string) => xml.replaceAll('<svg ', `<svg fill="${color}" `);
@@ -20,7 +23,9 @@ export function Checkbox(props: CheckboxProps) {
   return (
     <ZorbelcView
       accessibilityRole="checkbox"
+      accessibilityLabel={props.accessibilityLabel}
       aria-checked={Boolean(value)}
+      style={widenTouch(pm, parseFloat(String(imageHeight)) || 0)}
       onClick={() => props.onChange?.(!value, props)}
     >
       <ZorbelcSvgXml

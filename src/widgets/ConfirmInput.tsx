@@ -1,5 +1,7 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { ZorbelcInput, type ZorbelcInputProps } from '../runtime/views';
+import { useResizeContext } from '../runtime/scale';
+import { TOUCH_HEIGHT } from './base/touchHeight';
 import type { WidgetEvents } from './base/widgetEvents';
 
 export interface ConfirmInputProps
@@ -15,6 +17,7 @@ export interface ConfirmInputProps
 export function ConfirmInput(props: ConfirmInputProps) {
   const { containerStyle, valueInputStyle, value, onChange, onComfirm } = props;
   const { type, confirmType, placeholder, placeholderTextColor } = props;
+  const { pm } = useResizeContext();
   const confirm = () => {
     console.log('onComfirm');
     onComfirm?.({});
@@ -24,7 +27,7 @@ export function ConfirmInput(props: ConfirmInputProps) {
       <ZorbelcInput
         {...{ type, confirmType, placeholder, placeholderTextColor }}
         value={value ?? ''}
-        style={valueInputStyle}
+        style={[{ minHeight: pm(TOUCH_HEIGHT), fontSize: pm(12) }, valueInputStyle]}
         onChange={({ detail }) => onChange?.(detail.value)}
         onConfirm={confirm}
         onEndEditing={confirm}

@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type TextStyle } from 'react-native';
 import { ZorbelcPicker } from '../runtime/views';
 import { getDatePart, getTimePart, withDate, withTime } from './base/dateTimeText';
 import { localDate } from './base/values';
 import type { WidgetEvents } from './base/widgetEvents';
 import { widgetStyles } from './base/widgetStyles';
 import { FieldPreview, FieldRow, type FieldMode, type FieldRowProps } from './FieldRow';
-import { PickerText } from './SelectField';
+import { PickerText, type PickerStyles } from './PickerText';
 
-interface DateTimePickersProps {
+interface DateTimePickersProps extends PickerStyles {
   /** Local time as YYYY-MM-DDTHH:MM:SS, perhaps with a fraction. */
   value?: string | null;
   /** The first and the last date, as YYYY-MM-DD. */
@@ -17,8 +17,6 @@ interface DateTimePickersProps {
   /** Between date and time, in design pixels. */
   gapWidth?: number;
   placeholder?: string;
-  pickerStyle?: StyleProp<ViewStyle>;
-  valueInputStyle?: StyleProp<TextStyle>;
 }
 
 /** A date and a time side by side; the time shows once there is a value. */

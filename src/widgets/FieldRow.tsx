@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { ZorbelcText } from '../runtime/views';
+import { TOUCH_HEIGHT } from './base/touchHeight';
 import { widgetStyles } from './base/widgetStyles';
 
 export interface FieldRowProps {
@@ -14,6 +15,9 @@ export interface FieldRowProps {
 /** "preview" shows the value as a line of text. */
 export type FieldMode = 'input' | 'preview';
 
+/** What a screen reader calls the field that stands in a row. */
+export const FieldLabel = createContext<string | undefined>(undefined);
+
 /** A form's row, laid out by the page's styles: the label, then the value's box. */
 export function FieldRow(props: FieldRowProps & { children?: ReactNode }) {
   const { label, containerStyle, labelStyle, labelTextStyle, valueStyle, children } = props;
@@ -23,7 +27,9 @@ export function FieldRow(props: FieldRowProps & { children?: ReactNode }) {
       <View style={labelStyle}>
         <ZorbelcText style={[styles.label, labelTextStyle]}>{label}</ZorbelcText>
       </View>
-      <View style={[styles.value, valueStyle]}>{children}</View>
+      <View style={[styles.value, valueStyle]}>
+        <FieldLabel value={label}>{children}</FieldLabel>
+      </View>
     </View>
   );
 }
@@ -39,6 +45,6 @@ export function FieldPreview({ text, style }: { text?: string | number; style?: 
 
 const useStyles = widgetStyles((pm) => ({
   label: { fontSize: pm(12), color: '#666' },
-  value: { minHeight: pm(32), justifyContent: 'center' },
+  value: { minHeight: pm(TOUCH_HEIGHT), justifyContent: 'center' },
   preview: { fontSize: pm(12), color: '#1c1c1e' },
 }));

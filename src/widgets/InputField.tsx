@@ -1,5 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { ZorbelcInput, type ZorbelcInputProps } from '../runtime/views';
+import { TOUCH_HEIGHT } from './base/touchHeight';
 import { numberOrText } from './base/values';
 import type { WidgetEvents } from './base/widgetEvents';
 import { widgetStyles } from './base/widgetStyles';
@@ -54,4 +55,4 @@ export const NumberField = (props: NumberFieldProps) => (
   <TypedField {...props} type="digit" onType={(text) => props.onChange?.(numberOrText(text), props)} />
 );
 
-const useStyles = widgetStyles((pm) => ({ input: { minHeight: pm(32), fontSize: pm(12) } }));
+const useStyles = widgetStyles((pm) => ({ input: { minHeight: pm(TOUCH_HEIGHT), fontSize: pm(12) } }));

@@ -1,6 +1,7 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useCtrans } from '../net/translations';
 import { ZorbelcInput, ZorbelcText, ZorbelcView } from '../runtime/views';
+import { widenTouch } from './base/touchHeight';
 import { numberOrText } from './base/values';
 import type { WidgetEvents } from './base/widgetEvents';
 import { widgetStyles } from './base/widgetStyles';
@@ -35,7 +36,7 @@ export function QuantityStepper(props: QuantityStepperProps) {
   const button = (sign: string, label: string, direction: 1 | -1) => (
     <ZorbelcView
       accessibilityLabel={t(label)}
-      style={styles.touchArea}
+      style={styles[look.touchArea]}
       onClick={() => onChange?.(stepQuantity(direction, props))}
     >
       <View style={[styles.box, styles[look.button]]}>
@@ -59,14 +60,20 @@ export function QuantityStepper(props: QuantityStepperProps) {
   );
 }
 
-const NORMAL = { row: 'row', button: 'button', sign: 'signSize', input: 'inputSize' } as const;
-const SMALL = { row: 'smallRow', button: 'smallButton', sign: 'smallSignSize', input: 'smallInputSize' } as const;
+const NORMAL = { row: 'row', touchArea: 'touchArea', button: 'button', sign: 'signSize', input: 'inputSize' } as const;
+const SMALL = {
+  row: 'smallRow',
+  touchArea: 'smallTouchArea',
+  button: 'smallButton',
+  sign: 'smallSignSize',
+  input: 'smallInputSize',
+} as const;
 
 const useStyles = widgetStyles((pm) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: pm(5) },
   smallRow: { gap: pm(3) },
-  // Higher than the button, for thumbs, without taking more room.
-  touchArea: { paddingVertical: pm(8), marginVertical: -pm(8) },
+  touchArea: widenTouch(pm, 24),
+  smallTouchArea: widenTouch(pm, 20),
   box: { backgroundColor: 'rgb(242, 243, 245)', alignItems: 'center', justifyContent: 'center' },
   button: { width: pm(24), height: pm(24) },
   smallButton: { width: pm(20), height: pm(20) },

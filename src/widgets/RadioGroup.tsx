@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useResizeContext } from '../runtime/scale';
 import { ViewForItem, ZorbelcText, ZorbelcView } from '../runtime/views';
+import { TOUCH_HEIGHT } from './base/touchHeight';
 import { isSameId } from './base/values';
 import type { WidgetEvents } from './base/widgetEvents';
 
@@ -16,9 +17,21 @@ export interface RadioGroupProps extends WidgetEvents<any> {
   fontSize?: number;
 }
 
+/** Closer than this a text seems to touch its circle. */
+const LEAST_GAP = 6;
+
 /** Options one below the other, each with a circle. */
 export function RadioGroup(props: RadioGroupProps) {
-  const { range = [], value, color = '#ff6600', btnSize = 11, gap = 10, btnGap = 2, fontSize = 11, onChange } = props;
+  const {
+    range = [],
+    value,
+    color = '#ff6600',
+    btnSize = 11,
+    gap = 10,
+    btnGap = LEAST_GAP,
+    fontSize = 11,
+    onChange,
+  } = props;
   const { pm } = useResizeContext();
   const circle = {
     width: pm(btnSize),
@@ -26,7 +39,7 @@ export function RadioGroup(props: RadioGroupProps) {
     borderRadius: pm(btnSize),
     borderWidth: 1,
     borderColor: color,
-    marginRight: pm(btnGap),
+    marginRight: pm(Math.max(btnGap, LEAST_GAP)),
     flexShrink: 0,
     alignItems: 'center',
     justifyContent: 'center',
@@ -41,7 +54,12 @@ export function RadioGroup(props: RadioGroupProps) {
               accessibilityRole="radio"
               aria-checked={isSelected}
               // The gap belongs to the rows around it, so that a thumb can't miss them.
-              style={{ flexDirection: 'row', alignItems: 'center', paddingVertical: pm(gap) / 2 }}
+              style={{
+                flexDirection: 'row',
+                alignItems: 'center',
+                minHeight: pm(TOUCH_HEIGHT),
+                paddingVertical: pm(gap) / 2,
+              }}
               onClick={() => onChange?.(option.id)}
             >
               <View style={[circle, { backgroundColor: isSelected ? color : '#fff' }]}>

@@ -1,7 +1,7 @@
-import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { ZorbelcPicker, ZorbelcText } from '../runtime/views';
-import { widgetStyles } from './base/widgetStyles';
+import type { StyleProp, TextStyle } from 'react-native';
+import { ZorbelcPicker } from '../runtime/views';
 import { FieldPreview, FieldRow, type FieldMode, type FieldRowProps } from './FieldRow';
+import { PickerText, type PickerStyles } from './PickerText';
 
 /** What can be picked: the text shown, and the value that the page keeps. */
 export interface Entry {
@@ -20,29 +20,6 @@ export const findIndex = (range: readonly Entry[], value: unknown): number =>
 
 export const findIndexDisplay = (range: readonly Entry[], value: unknown, fallback?: string): string | undefined =>
   (value ? range.find((entry) => entry.value === value)?.label : undefined) ?? fallback;
-
-interface PickerStyles {
-  pickerStyle?: StyleProp<ViewStyle>;
-  valueInputStyle?: StyleProp<TextStyle>;
-}
-
-interface PickerTextProps extends PickerStyles {
-  text?: string;
-  placeholder?: string;
-  numberOfLines?: number;
-}
-
-/** What opens a picker: the picked text, or a hint. */
-export function PickerText({ text, placeholder, numberOfLines, pickerStyle, valueInputStyle }: PickerTextProps) {
-  const { styles } = useStyles();
-  return (
-    <View style={[styles.picker, pickerStyle]}>
-      <ZorbelcText numberOfLines={numberOfLines} style={[styles.text, !text && styles.hint, valueInputStyle]}>
-        {text || placeholder}
-      </ZorbelcText>
-    </View>
-  );
-}
 
 interface EntryPickerProps extends PickerStyles {
   range: readonly Entry[];
@@ -90,9 +67,3 @@ export function SelectField(props: SelectFieldProps & Pick<EntryPickerProps, 'ra
     </FieldRow>
   );
 }
-
-const useStyles = widgetStyles((pm) => ({
-  picker: { minHeight: pm(32), justifyContent: 'center' },
-  text: { fontSize: pm(12), color: '#1c1c1e' },
-  hint: { color: '#999' },
-}));

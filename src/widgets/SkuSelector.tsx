@@ -90,7 +90,7 @@ export function SkuSelector({ property, value, cancel, onChange }: SkuSelectorPr
       {property.properties?.map(({ key, name, values }, index) => (
         <View key={key} style={styles.property}>
           <ZorbelcText style={styles.name}>{name}</ZorbelcText>
-          <View style={styles.options}>
+          <View accessibilityRole="radiogroup" accessibilityLabel={name} style={styles.options}>
             {values?.map((option) => {
               const { isActive, isDisabled } = markOption(property, value, index, option.key);
               return (
@@ -98,7 +98,8 @@ export function SkuSelector({ property, value, cancel, onChange }: SkuSelectorPr
                   key={option.key}
                   style={[styles.option, isActive && styles.active, isDisabled && styles.disabled]}
                   accessibilityRole="radio"
-                  accessibilityState={{ checked: isActive, disabled: isDisabled }}
+                  aria-checked={isActive}
+                  aria-disabled={isDisabled}
                   onClick={() => select(index, option.key)}
                 >
                   {option.image ? <Image src={qiniu(option.image, 'e,100,100')} style={styles.image} /> : null}

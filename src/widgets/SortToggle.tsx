@@ -1,6 +1,7 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useCtrans } from '../net/translations';
 import { ZorbelcText, ZorbelcView } from '../runtime/views';
+import { TOUCH_HEIGHT } from './base/touchHeight';
 import type { WidgetEvents } from './base/widgetEvents';
 import { widgetStyles } from './base/widgetStyles';
 
@@ -56,7 +57,7 @@ const useStyles = widgetStyles((pm) => {
     borderRightColor: 'transparent',
   };
   return {
-    container: { flexDirection: 'row', alignItems: 'center', minHeight: pm(36) },
+    container: { flexDirection: 'row', alignItems: 'center', minHeight: pm(TOUCH_HEIGHT) },
     text: { fontSize: pm(12), color: IDLE, lineHeight: pm(20), marginRight: pm(5) },
     sort: { alignItems: 'center', justifyContent: 'center' },
     asc: { ...triangle, borderBottomWidth: pm(4), marginBottom: pm(1) },

@@ -1,9 +1,10 @@
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useCtrans } from '../net/translations';
+import { useResizeContext } from '../runtime/scale';
 import { ZorbelcView } from '../runtime/views';
+import { widenTouch } from './base/touchHeight';
 import type { WidgetEvents } from './base/widgetEvents';
-import { widgetStyles } from './base/widgetStyles';
 
 export interface StarRatingProps extends WidgetEvents<number, StarRatingProps> {
   maxRate?: number;
@@ -20,18 +21,23 @@ const STAR = 'M512 64 650 352l314 42-230 219 57 313-279-152-279 152 57-313L60 39
 /** A score in stars; a begun star counts as a full one. */
 export function StarRating(props: StarRatingProps) {
   const { maxRate = 5, value, size = 14, activeColor = '#fa232f', inactiveColor = '#c7c7c7', disabled } = props;
-  const { styles, pm } = useStyles();
+  const { pm } = useResizeContext();
   const { t } = useCtrans();
   const score = Number(value) || 0;
   return (
-    <View style={styles.row}>
+    <View
+      accessible={disabled}
+      accessibilityRole={disabled ? 'image' : undefined}
+      accessibilityLabel={disabled ? `${score}${t('星')}` : undefined}
+      style={{ flexDirection: 'row' }}
+    >
       {Array.from({ length: maxRate }, (_, index) => (
         <ZorbelcView
           key={index}
           accessibilityLabel={`${index + 1}${t('星')}`}
           aria-pressed={index < score}
-          style={styles.star}
-          onClick={() => !disabled && props.onChange?.(index + 1, props)}
+          style={widenTouch(pm, size)}
+          onClick={disabled ? undefined : () => props.onChange?.(index + 1, props)}
         >
           <Svg width={pm(size)} height={pm(size)} viewBox="0 0 1024 1024">
             <Path d={STAR} fill={index < score ? activeColor : inactiveColor} />
@@ -41,9 +47,3 @@ export function StarRating(props: StarRatingProps) {
     </View>
   );
 }
-
-const useStyles = widgetStyles((pm) => ({
-  row: { flexDirection: 'row' },
-  // Higher than the star, for thumbs, without taking more room.
-  star: { paddingVertical: pm(9), marginVertical: -pm(9) },
-}));

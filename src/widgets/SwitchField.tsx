@@ -16,7 +16,7 @@ export interface SwitchFieldProps extends FieldRowProps, WidgetEvents<boolean, S
 
 /** A labelled yes or no. */
 export function SwitchField(props: SwitchFieldProps) {
-  const { mode, label, value, trueText, falseText, previewPlaceholder, bgColor, activeBgColor } = props;
+  const { mode, value, trueText, falseText, previewPlaceholder, bgColor, activeBgColor } = props;
   const preview = new Map<unknown, string | undefined>([
     [true, trueText],
     [false, falseText],
@@ -25,7 +25,7 @@ export function SwitchField(props: SwitchFieldProps) {
     <FieldRow {...props}>
       {mode === 'input' && (
         <SwitchTrack
-          {...{ bgColor, activeBgColor, label }}
+          {...{ bgColor, activeBgColor }}
           isOn={Boolean(value)}
           knob={{ size: 18, top: 1 }}
           onToggle={(isOn) => props.onChange?.(isOn, props)}

@@ -1,7 +1,10 @@
+import { use } from 'react';
 import { View } from 'react-native';
 import { ZorbelcView } from '../runtime/views';
+import { widenTouch } from './base/touchHeight';
 import type { WidgetEvents } from './base/widgetEvents';
 import { widgetStyles } from './base/widgetStyles';
+import { FieldLabel } from './FieldRow';
 
 interface TrackColors {
   bgColor?: string;
@@ -11,7 +14,8 @@ interface TrackColors {
 interface SwitchTrackProps extends TrackColors {
   isOn: boolean;
   knob: { size: number; top: number };
-  label?: string;
+  /** Only for a switch outside a labelled field. */
+  accessibilityLabel?: string;
   onToggle: (isOn: boolean) => void;
 }
 
@@ -21,15 +25,16 @@ export function SwitchTrack({
   bgColor = '#ccc',
   activeBgColor = '#ff6600',
   knob,
-  label,
+  accessibilityLabel,
   onToggle,
 }: SwitchTrackProps) {
   const { styles, pm } = useStyles();
+  const fieldLabel = use(FieldLabel);
   const size = pm(knob.size);
   return (
     <ZorbelcView
       accessibilityRole="switch"
-      accessibilityLabel={label}
+      accessibilityLabel={accessibilityLabel ?? fieldLabel}
       aria-checked={isOn}
       style={styles.touchArea}
       onClick={() => onToggle(!isOn)}
@@ -43,6 +48,8 @@ export function SwitchTrack({
 
 export interface ToggleSwitchProps extends TrackColors, WidgetEvents<boolean, ToggleSwitchProps> {
   value?: unknown;
+  /** What a screen reader calls it. */
+  accessibilityLabel?: string;
 }
 
 export function ToggleSwitch(props: ToggleSwitchProps) {
@@ -50,6 +57,7 @@ export function ToggleSwitch(props: ToggleSwitchProps) {
     <SwitchTrack
       bgColor={props.bgColor}
       activeBgColor={props.activeBgColor}
+      accessibilityLabel={props.accessibilityLabel}
       isOn={Boolean(props.value)}
       knob={{ size: 16, top: 2 }}
       onToggle={(isOn) => props.onChange?.(isOn, props)}
@@ -58,8 +66,7 @@ export function ToggleSwitch(props: ToggleSwitchProps) {
 }
 
 const useStyles = widgetStyles((pm) => ({
-  // Higher than the track, for thumbs, without taking more room.
-  touchArea: { width: pm(40), paddingVertical: pm(8), marginVertical: -pm(8) },
+  touchArea: { width: pm(40), ...widenTouch(pm, 20) },
   track: { width: pm(40), height: pm(20), borderRadius: pm(20) },
   knob: { position: 'absolute', borderRadius: pm(18), backgroundColor: '#fff' },
 }));

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View, type ScrollViewInstance } from 'react-native';
+import { ScrollView, StyleSheet, View, type KeyDownEvent, type ScrollViewInstance } from 'react-native';
 import { ACCENT } from './accent';
 import { useMouseDrag } from './useMouseDrag';
 import { ZorbelcText } from './ZorbelcText';
@@ -16,7 +16,14 @@ interface PickerWheelProps {
   onTurn: (row: number) => void;
 }
 
-const keyboardSteps: Record<string, number> = { ArrowUp: -1, ArrowDown: 1, PageUp: -5, PageDown: 5 };
+const keyboardSteps: Record<string, number> = {
+  ArrowUp: -1,
+  ArrowDown: 1,
+  PageUp: -5,
+  PageDown: 5,
+  Home: -Infinity,
+  End: Infinity,
+};
 
 /** A column of rows, of which the one in the middle is picked: turned by finger, mouse, wheel, click or arrow key. */
 export function PickerWheel({ name, rows, picked, onTurn }: PickerWheelProps) {
@@ -34,13 +41,11 @@ export function PickerWheel({ name, rows, picked, onTurn }: PickerWheelProps) {
     const next = Math.max(0, Math.min(row, rows.length - 1));
     if (next !== picked) onTurn(next);
   };
-  const keyboard = {
-    onKeyDown: (event: { key: string; preventDefault: () => void }) => {
-      const step = keyboardSteps[event.key];
-      if (!step) return;
-      event.preventDefault();
-      turnTo(picked + step);
-    },
+  const onKeyDown = (event: KeyDownEvent) => {
+    const step = keyboardSteps[event.nativeEvent.key];
+    if (!step) return;
+    event.preventDefault();
+    turnTo(picked + step);
   };
   return (
     <View
@@ -55,7 +60,7 @@ export function PickerWheel({ name, rows, picked, onTurn }: PickerWheelProps) {
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => turnTo(picked + (nativeEvent.actionName === 'increment' ? 1 : -1))}
       style={styles.wheel}
-      {...(keyboard as object)}
+      onKeyDown={onKeyDown}
     >
       <ScrollView
         ref={scroller}

@@ -1,5 +1,12 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
-import { StyleSheet, TextInput, type KeyboardTypeOptions, type StyleProp, type TextStyle } from 'react-native';
+import {
+  StyleSheet,
+  TextInput,
+  type KeyboardTypeOptions,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
 
 export interface InputEvent {
   detail: { value: string };
@@ -14,6 +21,8 @@ export interface ZorbelcInputProps {
   placeholder?: string;
   placeholderTextColor?: string;
   password?: boolean;
+  /** What the device may offer to fill in: a saved password, the code from a message. */
+  autoComplete?: TextInputProps['autoComplete'];
   confirmType?: 'done' | 'search' | 'send' | 'next' | 'go';
   maxLength?: number;
   /** Takes the keyboard's focus when it becomes true. */
@@ -40,7 +49,7 @@ const LINE_HEIGHT = 20;
 export function ZorbelcInput(props: ZorbelcInputProps) {
   const { type = 'text', value, placeholder, placeholderTextColor = '#999', password, confirmType = 'done' } = props;
   const { maxLength, focus, disabled, rows, dataset = {}, style, accessibilityLabel } = props;
-  const { onChange, onConfirm, onBlur, onEndEditing } = props;
+  const { autoComplete, onChange, onConfirm, onBlur, onEndEditing } = props;
   const [typed, setTyped] = useState('');
   const [previousValue, setPreviousValue] = useState(value);
   if (value !== previousValue) {
@@ -63,6 +72,7 @@ export function ZorbelcInput(props: ZorbelcInputProps) {
       keyboardType={keyboards[type]}
       returnKeyType={confirmType}
       secureTextEntry={password}
+      autoComplete={autoComplete}
       maxLength={maxLength}
       editable={!disabled}
       multiline={rows !== undefined}

@@ -22,6 +22,8 @@ export interface ZorbelcPickerProps extends PickerSource {
   onChange?: (event: Dataset & { detail: { value: any } }) => void;
   /** A column of a "multiSelector" has turned; what the host passes next is shown at once. */
   onColumnChange?: (event: Dataset & { detail: { column: number; value: number } }) => void;
+  /** The user left without taking anything. */
+  onCancel?: () => void;
   /** What opens the picker when it is touched. */
   children?: ReactNode;
 }
@@ -29,20 +31,24 @@ export interface ZorbelcPickerProps extends PickerSource {
 export function ZorbelcPicker(props: ZorbelcPickerProps) {
   const { disabled, style, children } = props;
   const [isOpen, setIsOpen] = useState(false);
+  const cancel = () => {
+    setIsOpen(false);
+    props.onCancel?.();
+  };
   return (
     <>
       <ZorbelcView style={style} disabled={disabled} onClick={() => setIsOpen(true)}>
         {children}
       </ZorbelcView>
-      <ZorbelcModal value={isOpen} onValueChange={setIsOpen}>
-        {isOpen && <Sheet {...props} onClose={() => setIsOpen(false)} />}
+      <ZorbelcModal value={isOpen} onValueChange={cancel}>
+        {isOpen && <Sheet {...props} onCancel={cancel} onClose={() => setIsOpen(false)} />}
       </ZorbelcModal>
     </>
   );
 }
 
 function Sheet(props: ZorbelcPickerProps & { onClose: () => void }) {
-  const { mode: modeName = 'selector', value, dataset = {}, onChange, onColumnChange, onClose } = props;
+  const { mode: modeName = 'selector', value, dataset = {}, onChange, onColumnChange, onCancel, onClose } = props;
   const mode = pickerModes[modeName] as (typeof pickerModes)['selector'];
   const { t } = useCtrans();
   const [draft, setDraft] = useState(() => mode.draftOf(props));
@@ -66,7 +72,7 @@ function Sheet(props: ZorbelcPickerProps & { onClose: () => void }) {
   return (
     <View style={[styles.sheet, { paddingBottom: getScreenInfo().safeAreaHeight }]}>
       <View style={styles.buttons}>
-        <ZorbelcView style={styles.button} onClick={onClose}>
+        <ZorbelcView style={styles.button} onClick={onCancel}>
           <ZorbelcText style={styles.cancel}>{t('取消')}</ZorbelcText>
         </ZorbelcView>
         <ZorbelcView style={styles.button} onClick={take}>

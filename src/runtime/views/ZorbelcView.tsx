@@ -1,5 +1,6 @@
 import { createContext, use, useCallback, useEffect, useRef, type ReactNode } from 'react';
 import { Pressable, View, type AccessibilityRole, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { pressBySpace } from './pressBySpace';
 
 export interface TouchEvent {
   currentTarget: { dataset: Record<string, any> };
@@ -78,6 +79,7 @@ function TouchableView(props: Omit<ZorbelcViewProps, 'viewStyle'>) {
       accessibilityRole={accessibilityRole}
       style={({ pressed }) => [style, pressed && hoverStyle]}
       onPress={click}
+      onKeyDown={rest.disabled ? undefined : pressBySpace(accessibilityRole, click)}
       onLongPress={onLongPress && (() => onLongPress({ currentTarget: { dataset } }))}
       {...rest}
     >

@@ -8,11 +8,12 @@ import {
   ZorbelcText,
   ZorbelcView,
 } from '../../runtime/views';
+import { TOUCH_HEIGHT } from '../base/touchHeight';
 import { widgetStyles } from '../base/widgetStyles';
 import { fillSvgColor } from '../Checkbox';
 import type { Choice } from '../ChoiceSelect';
+import { PickerText } from '../PickerText';
 import { SafeAreaSpacer } from '../SafeAreaSpacer';
-import { PickerText } from '../SelectField';
 import { namesOfChoices } from './customForm';
 
 /** The look of the sheet's rows, and of the marks before them. */
@@ -97,6 +98,6 @@ const useStyles = widgetStyles((pm) => ({
     backgroundColor: '#fff',
   },
   list: { width: pm(300), height: pm(200) },
-  choice: { flexDirection: 'row', alignItems: 'center', gap: pm(8), minHeight: pm(36) },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: pm(8), minHeight: pm(TOUCH_HEIGHT) },
   name: { flexShrink: 1, fontSize: pm(13), color: '#1c1c1e' },
 }));

@@ -1,8 +1,9 @@
 import type { ComponentType } from 'react';
-import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type TextStyle } from 'react-native';
 import { useCtrans } from '../../net/translations';
 import { qiniu } from '../../runtime/filters';
 import { Image, ViewForItem, ZorbelcInput } from '../../runtime/views';
+import { TOUCH_HEIGHT } from '../base/touchHeight';
 import { useNewestValue } from '../base/useNewestValue';
 import { numberOrText } from '../base/values';
 import type { WidgetEvents } from '../base/widgetEvents';
@@ -10,23 +11,22 @@ import { widgetStyles } from '../base/widgetStyles';
 import { choicesToRange } from '../ChoiceSelect';
 import { DateTimePickers } from '../DateTimeField';
 import { FieldRow, type FieldRowProps } from '../FieldRow';
-import { EntryPicker, PickerText } from '../SelectField';
+import { PickerText, type PickerStyles } from '../PickerText';
+import { EntryPicker } from '../SelectField';
 import { SwitchTrack } from '../ToggleSwitch';
 import { ImageListInput } from '../upload/ImageListInput';
 import { ZorbelcUpload } from '../upload/ZorbelcUpload';
 import { CheckboxInput, toggleKey, type ChoiceLook } from './CheckboxInput';
 import type { CustomForm, CustomFormField, CustomFormValues } from './customForm';
 
-interface InputLook extends ChoiceLook {
+interface InputLook extends ChoiceLook, PickerStyles {
   /** Shown for every empty field. */
   placeholder?: string;
   bgColor?: string;
   activeBgColor?: string;
   /** Between date and time, in design pixels. */
   gapWidth?: number;
-  valueInputStyle?: StyleProp<TextStyle>;
   valueTextStyle?: StyleProp<TextStyle>;
-  pickerStyle?: StyleProp<ViewStyle>;
 }
 
 interface InputProps {
@@ -52,13 +52,12 @@ const TextAnswer = ({ field, answer, look, onAnswer }: InputProps) => {
   );
 };
 
-const BoolAnswer = ({ field, answer, look, onAnswer }: InputProps) => (
+const BoolAnswer = ({ answer, look, onAnswer }: InputProps) => (
   <SwitchTrack
     isOn={Boolean(answer)}
     bgColor={look.bgColor}
     activeBgColor={look.activeBgColor}
     knob={{ size: 18, top: 1 }}
-    label={field.label}
     onToggle={onAnswer}
   />
 );
@@ -180,7 +179,7 @@ export function OrderForm(props: OrderFormProps) {
 }
 
 const useStyles = widgetStyles((pm) => ({
-  input: { minHeight: pm(32), fontSize: pm(12), borderWidth: 0, padding: 0 },
+  input: { minHeight: pm(TOUCH_HEIGHT), fontSize: pm(12), borderWidth: 0, padding: 0 },
   row: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: pm(18), height: pm(18), marginRight: pm(5) },
 }));

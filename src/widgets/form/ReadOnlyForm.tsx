@@ -4,6 +4,7 @@ import { htmlToText, priceformat, qiniu } from '../../runtime/filters';
 import { previewImage } from '../../runtime/overlayRequests';
 import { Image, ViewForItem, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { getDatePart, getTimePart } from '../base/dateTimeText';
+import { TOUCH_HEIGHT } from '../base/touchHeight';
 import type { WidgetEvents } from '../base/widgetEvents';
 import { widgetStyles } from '../base/widgetStyles';
 import { FieldRow, type FieldRowProps } from '../FieldRow';
@@ -98,6 +99,6 @@ const useStyles = widgetStyles((pm) => ({
   text: { fontSize: pm(12), color: '#1c1c1e' },
   pictures: { flexDirection: 'row', flexWrap: 'wrap' },
   // Larger than the picture, for thumbs.
-  touchArea: { height: pm(32), paddingRight: pm(5), justifyContent: 'center' },
+  touchArea: { height: pm(TOUCH_HEIGHT), paddingRight: pm(5), justifyContent: 'center' },
   picture: { width: pm(18), height: pm(18) },
 }));

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type KeyDownEvent } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useCtrans } from '../../net/translations';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
@@ -64,14 +64,12 @@ export function DrawnMap(props: MapProps) {
   };
   const rest = () => setRests((count) => count + 1);
   const gestures = useMapGestures(camera, moveTo, rest);
-  const keyboard = {
-    onKeyDown(event: { key: string; preventDefault: () => void }) {
-      const steps = keyboardSteps[event.key];
-      if (!steps) return;
-      event.preventDefault();
-      moveTo(moveCamera(camera, ...steps));
-      rest();
-    },
+  const onKeyDown = (event: KeyDownEvent) => {
+    const steps = keyboardSteps[event.nativeEvent.key];
+    if (!steps) return;
+    event.preventDefault();
+    moveTo(moveCamera(camera, ...steps));
+    rest();
   };
   const zoomBy = (step: number) => setCamera({ ...camera, zoom: limitZoom(Math.round(camera.zoom) + step) });
 
@@ -81,10 +79,11 @@ export function DrawnMap(props: MapProps) {
     <View
       style={styles.map}
       focusable
+      role="group"
       accessibilityLabel={t('地图')}
       onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+      onKeyDown={onKeyDown}
       {...gestures}
-      {...(keyboard as object)}
     >
       <Svg width={size.width} height={size.height}>
         {camera.zoom >= STREET_ZOOM && (

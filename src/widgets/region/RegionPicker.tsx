@@ -73,6 +73,7 @@ export function RegionPicker(props: RegionPickerProps) {
       value={wheels?.picked}
       onColumnChange={({ detail }) => turn(detail.column, detail.value)}
       onChange={({ detail }) => take(detail.value)}
+      onCancel={() => wheels && setWheels(standOn(region, wheels.tree))}
     >
       <FieldRow {...props}>
         <View style={styles.value}>

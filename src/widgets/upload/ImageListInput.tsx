@@ -1,11 +1,12 @@
-import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 import { useCtrans } from '../../net/translations';
 import { systemAlert } from '../../platform/alert';
 import { qiniu } from '../../runtime/filters';
 import { Image, ViewForItem, ZorbelcView } from '../../runtime/views';
+import { TOUCH_HEIGHT } from '../base/touchHeight';
 import { useNewestValue } from '../base/useNewestValue';
 import { widgetStyles } from '../base/widgetStyles';
-import { PickerText } from '../SelectField';
+import { PickerText, type PickerStyles } from '../PickerText';
 import type { UploadData } from './sendFiles';
 import { ZorbelcUpload } from './ZorbelcUpload';
 
@@ -26,12 +27,10 @@ export function toImageEntry(data: UploadData): ImageEntry {
   return { type: 'image', value: key, name: String(data.name || key.split('/').pop() || ''), url: '', data };
 }
 
-interface ImageListInputProps {
+interface ImageListInputProps extends PickerStyles {
   value?: ImageEntry[] | null;
   multiple?: boolean;
   placeholder?: string;
-  pickerStyle?: StyleProp<ViewStyle>;
-  valueInputStyle?: StyleProp<TextStyle>;
   onChange: (images: ImageEntry[]) => void;
 }
 
@@ -50,24 +49,20 @@ export function ImageListInput(props: ImageListInputProps) {
       return undefined;
     });
   const remove = (key: string) => change((known) => known.filter((image) => image.value !== key));
-  const removeByKeyboard = (key: string) => ({
-    onKeyDown: (event: { key: string }) => {
-      if (event.key === 'Delete' || event.key === 'Backspace') remove(key);
-    },
-  });
   return (
     <View style={styles.row}>
       {images.map((image, index) => (
         <ViewForItem key={`${image.value}${index}`} bagForItem={image} bagForIndex={index}>
-          <View {...(removeByKeyboard(image.value) as object)}>
-            <ZorbelcView
-              style={styles.image}
-              accessibilityLabel={`${image.name}，${t('长按删除')}`}
-              onLongPress={() => remove(image.value)}
-            >
-              <Image src={qiniu(image.value, 'e,100,100')} style={styles.picture} />
-            </ZorbelcView>
-          </View>
+          <ZorbelcView
+            style={styles.image}
+            accessibilityLabel={`${image.name}，${t('长按删除')}`}
+            onLongPress={() => remove(image.value)}
+            onKeyDown={({ nativeEvent: { key } }) => {
+              if (key === 'Delete' || key === 'Backspace') remove(image.value);
+            }}
+          >
+            <Image src={qiniu(image.value, 'e,100,100')} style={styles.picture} />
+          </ZorbelcView>
         </ViewForItem>
       ))}
       <ZorbelcUpload accept="ImagePicker:Images" multiple={multiple} onResponse={({ detail }) => add(detail)}>
@@ -80,6 +75,6 @@ export function ImageListInput(props: ImageListInputProps) {
 const useStyles = widgetStyles((pm) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   // Higher and wider than the picture, for thumbs.
-  image: { height: pm(32), paddingRight: pm(5), justifyContent: 'center' },
+  image: { height: pm(TOUCH_HEIGHT), paddingRight: pm(5), justifyContent: 'center' },
   picture: { width: pm(18), height: pm(18), borderWidth: 1, borderColor: '#eee' },
 }));

@@ -1,14 +1,13 @@
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { WidgetEvents } from '../base/widgetEvents';
 import { FieldRow, type FieldRowProps } from '../FieldRow';
+import type { PickerStyles } from '../PickerText';
 import { ImageListInput, type ImageEntry } from './ImageListInput';
 
-export interface MultiImageFieldProps extends FieldRowProps, WidgetEvents<ImageEntry[], MultiImageFieldProps> {
+export interface MultiImageFieldProps
+  extends FieldRowProps, PickerStyles, WidgetEvents<ImageEntry[], MultiImageFieldProps> {
   value?: ImageEntry[] | null;
   multiple?: boolean;
   placeholder?: string;
-  pickerStyle?: StyleProp<ViewStyle>;
-  valueInputStyle?: StyleProp<TextStyle>;
 }
 
 /** A labelled list of pictures. */

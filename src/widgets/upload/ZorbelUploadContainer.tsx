@@ -63,7 +63,7 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
     <ZorbelcView
       style={containerStyle}
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ busy: running.length > 0 }}
+      aria-busy={running.length > 0}
       onClick={press}
     >
       {children}

@@ -19,8 +19,8 @@ export const toggleSwitch = sampleOf(ToggleSwitch, {
   title: '开关',
   kind: 'Zorbelc168615',
   modes: {
-    关: { bgColor: '#CCCCCC', activeBgColor: '#FA232F' },
-    开: { value: true, bgColor: '#CCCCCC', activeBgColor: '#FA232F' },
+    关: { accessibilityLabel: '接收通知', bgColor: '#CCCCCC', activeBgColor: '#FA232F' },
+    开: { accessibilityLabel: '公开车辆', value: true, bgColor: '#CCCCCC', activeBgColor: '#FA232F' },
   },
 });
 
@@ -38,7 +38,10 @@ const pictures = {
 export const checkbox = sampleOf(Checkbox, {
   title: '勾选框',
   kind: 'Zorbelc182392',
-  modes: { 未选: pictures, 已选: { ...pictures, value: true } },
+  modes: {
+    未选: { ...pictures, accessibilityLabel: '同意条款' },
+    已选: { ...pictures, accessibilityLabel: '记住我', value: true },
+  },
 });
 
 export const radioGroup = sampleOf(RadioGroup, {

@@ -1,0 +1,41 @@
+import { use } from 'react';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { ZorbelcText } from '../runtime/views';
+import { TOUCH_HEIGHT } from './base/touchHeight';
+import { widgetStyles } from './base/widgetStyles';
+import { FieldLabel } from './FieldRow';
+
+export interface PickerStyles {
+  pickerStyle?: StyleProp<ViewStyle>;
+  valueInputStyle?: StyleProp<TextStyle>;
+}
+
+interface PickerTextProps extends PickerStyles {
+  text?: string;
+  placeholder?: string;
+  numberOfLines?: number;
+}
+
+/** What opens a picker: the picked text, or a hint. A screen reader says the field's label before it. */
+export function PickerText({ text, placeholder, numberOfLines, pickerStyle, valueInputStyle }: PickerTextProps) {
+  const { styles } = useStyles();
+  const label = use(FieldLabel);
+  const shown = text || placeholder;
+  return (
+    <View style={[styles.picker, pickerStyle]}>
+      <ZorbelcText
+        numberOfLines={numberOfLines}
+        accessibilityLabel={label && [label, shown].filter(Boolean).join('，')}
+        style={[styles.text, !text && styles.hint, valueInputStyle]}
+      >
+        {shown}
+      </ZorbelcText>
+    </View>
+  );
+}
+
+const useStyles = widgetStyles((pm) => ({
+  picker: { minHeight: pm(TOUCH_HEIGHT), justifyContent: 'center' },
+  text: { fontSize: pm(12), color: '#1c1c1e' },
+  hint: { color: '#999' },
+}));
