@@ -83,10 +83,11 @@ test.each([
   ['an unknown car', { 'car_info_admin.list': { objects: [] } }, { car_uuid: 'car' }, false],
   ['a link without a car', {}, {}, false],
   ['a failed question', { 'car_info_admin.list': offline }, { car_uuid: 'car' }, true],
-])('%s shows no car', async (_case, replies, query, hasFailed) => {
+])('%s shows no car, and counts no visit', async (_case, replies, query, hasFailed) => {
   const { store, state, kwargsOf } = openDetail(replies, { query: query as Record<string, string> });
   await store.dispatch('onLoad');
   expect(state).toMatchObject({ isReady: true, carData: null, hasFailed, monthPrice: 0 });
+  expect(kwargsOf('browse_records_admin.create')).toEqual([]);
   if (!('car_uuid' in query)) expect(kwargsOf('car_info_admin.list')).toHaveLength(1); // the recommendations
 });
 

@@ -52,6 +52,7 @@ const SUCCESS_TOAST = { icon: 'success', duration: 1500, mask: false };
 
 export const carDetailStore = (vyk: DarurVykProxy): { actions: Actions<CarDetailState> } => {
   let memberLoad: Promise<void> | null = null;
+  let carLoad = Promise.resolve();
   const writeFavourite = onceAtATime((write: () => Promise<void>) => write());
 
   async function loadMemberData({ commit, dispatch }: Context) {
@@ -128,7 +129,8 @@ export const carDetailStore = (vyk: DarurVykProxy): { actions: Actions<CarDetail
         if (!uuid) return;
         commit('setState', { 'state.carData': takeHandedCar(vyk, uuid) });
         const detail = loadCarDetail(vyk, uuid).then((record) => commit('setState', { 'state.carDetail': record }));
-        await together(loadCar(context, uuid), loadPromotion(context, uuid));
+        carLoad = loadCar(context, uuid);
+        await together(carLoad, loadPromotion(context, uuid));
         if (state.carData) {
           const price = Number(state.isPromo ? state.carPromo?.price : state.carData.data.price) || 0;
           const { now_ratio, now_stages } = state;
@@ -207,7 +209,9 @@ export const carDetailStore = (vyk: DarurVykProxy): { actions: Actions<CarDetail
         }),
 
       async 新增浏览记录({ state }) {
-        if (!state.member) return;
+        // A car that does not exist would stay in the history as an empty row.
+        await carLoad.catch(() => {});
+        if (!state.member || !state.carData) return;
         const now = toTimeText();
         const today = now.slice(0, 10);
         const pair = { car_info_uuid: state.car_uuid, member_uuid: state.member.uuid };
