@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
 import { makeStyles } from '../../runtime/makeStyles';
 import { Image, Swiper, Video, ZorbelcView } from '../../runtime/views';
+import { CarSilhouette } from '../common/CarPicture';
 import type { MediaItem } from '../common/records';
 import type { Props } from './CarDetailScreen';
 
@@ -28,6 +29,13 @@ export function Gallery({ state, on, t, pm, vyk }: Props) {
     </ZorbelcView>
   );
 
+  if (media.length === 0) {
+    return (
+      <View style={[styles.frame, styles.empty]}>
+        <CarSilhouette width={pm(110)} />
+      </View>
+    );
+  }
   return (
     <Swiper
       data={media}
@@ -47,5 +55,6 @@ export function Gallery({ state, on, t, pm, vyk }: Props) {
 
 const stylesFor = makeStyles((pm) => ({
   frame: { width: '100%', height: pm(200), backgroundColor: '#e9ebef' },
+  empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#f0f1f4' },
   dot: { width: pm(6), height: pm(6), borderRadius: pm(6) },
 }));

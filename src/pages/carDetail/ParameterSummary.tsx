@@ -77,8 +77,8 @@ export function ParameterSummary(props: Props) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  block: { paddingHorizontal: pm(12), backgroundColor: '#fff' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: pm(3), height: pm(50) },
+  block: { paddingHorizontal: pm(15), backgroundColor: '#fff' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(2), height: pm(50) },
   ruled: { borderTopWidth: 1, borderTopColor: '#f2f3f5' },
   title: { width: pm(27), fontSize: pm(12), fontWeight: 'bold', color: '#1c1c1e' },
   fact: { flex: 0.8, alignItems: 'center' },

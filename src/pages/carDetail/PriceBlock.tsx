@@ -178,19 +178,27 @@ export function PriceBlock(props: Props) {
 
 const stylesFor = makeStyles((pm) => ({
   block: { gap: pm(10), paddingHorizontal: pm(10), paddingVertical: pm(12), backgroundColor: '#fff' },
-  title: { fontSize: pm(16), lineHeight: pm(22), fontWeight: '600', color: '#1c1c1e' },
+  title: { marginHorizontal: pm(5), fontSize: pm(16), lineHeight: pm(22), fontWeight: '600', color: '#1c1c1e' },
   card: { gap: pm(10), padding: pm(10), borderRadius: pm(5), backgroundColor: '#FFF9F0' },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: pm(10) },
   cardTitle: { fontSize: pm(13), lineHeight: pm(20), fontWeight: '500', color: '#1c1c1e' },
   price: { flexShrink: 1, fontSize: pm(15), lineHeight: pm(21), fontWeight: '600', color: '#1c1c1e' },
   hint: { fontSize: pm(11), lineHeight: pm(16), color: '#999' },
   plan: { flexShrink: 1, alignItems: 'flex-end' },
-  box: { gap: pm(8), padding: pm(10), borderRadius: pm(5), backgroundColor: '#fff' },
+  // Wider than the card's own lines, so that the texts of both begin at the same edge.
+  box: {
+    gap: pm(8),
+    marginHorizontal: pm(-5),
+    paddingVertical: pm(10),
+    paddingHorizontal: pm(5),
+    borderRadius: pm(5),
+    backgroundColor: '#fff',
+  },
   promoText: { fontSize: pm(12), lineHeight: pm(18), color: '#666' },
   sectionTitle: { fontSize: pm(12), lineHeight: pm(18), color: '#1c1c1e' },
   chips: { flexDirection: 'row', justifyContent: 'space-between' },
   // The chip is slim; the finger gets more room above and below it.
-  chipArea: { width: pm(60), paddingVertical: pm(6) },
+  chipArea: { width: pm(65), paddingVertical: pm(6) },
   chip: {
     paddingVertical: pm(6),
     borderRadius: pm(4),

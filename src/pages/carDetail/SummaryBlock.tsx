@@ -97,7 +97,7 @@ export function SummaryBlock(props: Props) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  block: { gap: pm(10), padding: pm(12), backgroundColor: '#fff' },
+  block: { gap: pm(10), paddingVertical: pm(12), paddingHorizontal: pm(15), backgroundColor: '#fff' },
   banner: {
     flexDirection: 'row',
     alignItems: 'center',
