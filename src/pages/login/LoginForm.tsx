@@ -16,7 +16,7 @@ const changeActions = {
   code: 'changeCode',
 } as const;
 
-interface Field extends Pick<ZorbelcInputProps, 'type' | 'password' | 'placeholder'> {
+interface Field extends Pick<ZorbelcInputProps, 'type' | 'password' | 'placeholder' | 'autoComplete'> {
   id: string;
   name: keyof typeof changeActions;
   /** The link that sends a code to the number in this field. */
@@ -43,18 +43,21 @@ const mobileField = (id: string, sendCode: string): Field => ({
   name: 'username',
   placeholder: '请输入手机号',
   type: 'number',
+  autoComplete: 'tel-national',
   sendCode,
 });
 const codeField = (id: string): Field => ({
   id,
   name: 'code',
   placeholder: '请输入验证码',
+  autoComplete: 'one-time-code',
 });
 const passwordField = (id: string, name: Field['name'], placeholder: string): Field => ({
   id,
   name,
   placeholder,
   password: true,
+  autoComplete: name === 'password' ? 'current-password' : 'new-password',
 });
 const toCode = (id: string): Control => ({ id, action: 'switchToCode', text: '验证码登录' });
 const toSignup = (id: string): Control => ({ id, action: 'switchToSignup', text: '注册新用户' });
@@ -64,7 +67,7 @@ const forms: Record<LoginView, FormView> = {
   login: {
     title: '欢迎登录',
     fields: [
-      { id: 'NativeInput2', name: 'username', placeholder: '请输入用户名' },
+      { id: 'NativeInput2', name: 'username', placeholder: '请输入用户名', autoComplete: 'username' },
       passwordField('NativeInput3', 'password', '请输入密码'),
     ],
     links: [toCode('View12'), toSignup('View13')],
@@ -97,13 +100,14 @@ const forms: Record<LoginView, FormView> = {
 function FieldRow({ field, page, onConfirm }: { field: Field; page: LoginPage; onConfirm?: () => void }) {
   const { state, on, t, pm } = page;
   const styles = stylesFor(pm);
-  const { id, name, placeholder, type = 'text', password, sendCode } = field;
+  const { id, name, placeholder, type = 'text', password, autoComplete, sendCode } = field;
   return (
     <View style={styles.field}>
       <ZorbelcInput
         value={state[name]}
         type={type}
         password={password}
+        autoComplete={autoComplete}
         placeholder={t(placeholder ?? '')}
         style={styles.input}
         onChange={on(`${id}:onChange:${changeActions[name]}:`)}
