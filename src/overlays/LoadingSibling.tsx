@@ -1,5 +1,7 @@
+import { useSyncExternalStore } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useCtrans } from '../net/translations';
+import { toastStore } from '../runtime/toasts';
 import { createOverlayState } from './overlayState';
 
 const loading = createOverlayState('useLoadingSibling.enable', { text: '' }, (isVisible: boolean, text?: string) => ({
@@ -9,18 +11,22 @@ const loading = createOverlayState('useLoadingSibling.enable', { text: '' }, (is
 
 export function LoadingSibling() {
   const { isVisible, text, layer } = loading.useOverlay();
+  const toast = useSyncExternalStore(toastStore.subscribe, toastStore.get);
   const { t } = useCtrans();
   if (!isVisible) return null;
   return (
     <View style={[styles.mask, { zIndex: layer }]}>
-      <View style={styles.box} accessibilityLiveRegion="polite">
-        <ActivityIndicator size="large" color="#fff" />
-        {text ? (
-          <Text numberOfLines={2} style={styles.text}>
-            {t(text)}
-          </Text>
-        ) : null}
-      </View>
+      {/* A toast in the middle takes the box's place; the page stays covered. */}
+      {toast?.position !== 'center' && (
+        <View style={styles.box} accessibilityLiveRegion="polite">
+          <ActivityIndicator size="large" color="#fff" />
+          {text ? (
+            <Text numberOfLines={2} style={styles.text}>
+              {t(text)}
+            </Text>
+          ) : null}
+        </View>
+      )}
     </View>
   );
 }
