@@ -246,7 +246,7 @@ function Parameters(page: Props) {
   return (
     <View style={styles.section}>
       <ZorbelcText style={styles.title}>{t('参数信息')}</ZorbelcText>
-      {parameters.map(([caption, field], index) => (
+      {parameters.map(([field, caption], index) => (
         <ValueRow
           key={field}
           caption={caption}

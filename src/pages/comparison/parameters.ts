@@ -1,36 +1,9 @@
-/** The rows of the parameter view: a caption, and the field of the car's technical record that stands under it. */
-export const parameters: readonly [caption: string, field: string][] = [
-  ['厂商', 'manufacturer'],
-  ['车辆类型', '_is_import_display'],
-  ['上市时间', 'market_date'],
-  ['品牌', 'brand_name'],
-  ['车系', 'series_name'],
-  ['车型', 'name'],
-  ['年款', 'year'],
-  ['变速箱', 'gearbox'],
-  ['变速箱类型', 'geartype'],
-  ['变速箱数量', 'gearnum'],
-  ['发动机', 'engine_model'],
-  ['驱动方式', 'driven_type'],
-  ['排量(mL)', 'displacement_ml'],
-  ['能源形式', 'rlxs'],
-  ['工信部综合油耗(L/100km)', 'nedczhyh'],
-  ['车身结构', 'csjg'],
-  ['车门数(个)', 'cms'],
-  ['座位数(个)', 'zws'],
-  ['长度(mm)', 'length'],
-  ['宽度(mm)', 'width'],
-  ['高度(mm)', 'high'],
-  ['轴距(mm)', 'wheelbase'],
-  ['前轮距(mm)', 'trackfront'],
-  ['后轮距(mm)', 'trackrear'],
-  ['整备质量(kg)', 'full_weight'],
-  ['最大满载质量(kg)', 'full_weight_max'],
-  ['前制动类型', 'front_brake_type'],
-  ['后制动器类型', 'rear_brake_type'],
-  ['前轮胎规格', 'front_tyre_size'],
-  ['后轮胎规格', 'rear_tyre_size'],
-  ['车身结构类型', 'body_type'],
-  ['驻车制动类型', 'parking_brake_type'],
-  ['配置版本', 'version'],
-];
+import { carParameters } from '../common/carParameters';
+
+const rearBrake = carParameters.filter(([field]) => field === 'rear_brake_type');
+
+/** The rows of the parameter view: what the parameters page lists, but with the brakes side by side. */
+export const parameters = carParameters.flatMap((row) => {
+  if (row[0] === 'rear_brake_type') return [];
+  return row[0] === 'front_brake_type' ? [row, ...rearBrake] : [row];
+});
