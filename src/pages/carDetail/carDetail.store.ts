@@ -22,7 +22,7 @@ type Visit = DataRecord<{ number?: number }>;
 export interface CarDetailState {
   /** Every load has ended. The car itself shows as soon as it is known. */
   isReady: boolean;
-  /** The car could not be asked for; without it, and without a car, there is none. */
+  /** The car could not be loaded. When it could, and `carData` is null, there is no such car. */
   hasFailed: boolean;
   carData: Car | null;
   carDetail: DataRecord<CarTechnicalData> | null;

@@ -9,7 +9,7 @@ import { onceAtATime, together } from '../common/running';
 export interface CarInfoState {
   tab: 'default' | 'property';
   isReady: boolean;
-  /** The car could not be asked for; without it, and without a car, there is none. */
+  /** The car could not be loaded. When it could, and `carData` is null, there is no such car. */
   hasFailed: boolean;
   carData: Car | null;
   carDetail: DataRecord<CarTechnicalData> | null;
