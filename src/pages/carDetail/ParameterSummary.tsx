@@ -7,6 +7,9 @@ import { mileageInTenThousands } from '../common/price';
 import type { Props } from './CarDetailScreen';
 import { dateOfFirstRegistration } from '../common/carRecords';
 
+/** The longest values, such as an engine with its power, stand on the left. */
+const columnWidths = [73, 64, 53, 53];
+
 interface Fact {
   caption: string;
   value?: string;
@@ -60,7 +63,7 @@ export function ParameterSummary(props: Props) {
         <View key={title} style={[styles.row, index > 0 && styles.ruled]}>
           <ZorbelcText style={styles.title}>{t(title)}</ZorbelcText>
           {facts.map(({ caption, value }, column) => (
-            <View key={caption} style={column < 2 ? styles.wideFact : styles.fact}>
+            <View key={caption} style={[styles.fact, { flex: columnWidths[column] }]}>
               <ZorbelcText style={styles.value} numberOfLines={1}>
                 {t(value ?? '')}
               </ZorbelcText>
@@ -80,9 +83,8 @@ const stylesFor = makeStyles((pm) => ({
   block: { paddingHorizontal: pm(15), backgroundColor: '#fff' },
   row: { flexDirection: 'row', alignItems: 'center', gap: pm(2), height: pm(50) },
   ruled: { borderTopWidth: 1, borderTopColor: '#f2f3f5' },
-  title: { width: pm(27), fontSize: pm(12), fontWeight: 'bold', color: '#1c1c1e' },
-  fact: { flex: 0.8, alignItems: 'center' },
-  wideFact: { flex: 1, alignItems: 'center' },
+  title: { width: pm(25), fontSize: pm(12), fontWeight: 'bold', color: '#1c1c1e' },
+  fact: { alignItems: 'center' },
   value: { fontSize: pm(10.5), lineHeight: pm(17), color: '#1c1c1e' },
   caption: { fontSize: pm(9), lineHeight: pm(14), color: '#999' },
 }));
