@@ -22,7 +22,11 @@ export interface OpenedApp {
 /** A backend of its own with fresh sample data, and the built app in a real browser. */
 export async function startApp(options: Parameters<typeof startServer>[0] = {}) {
   const server = await startServer({ port: 0, dataFile: ':memory:', ...options });
-  const browser: Browser = await chromium.launch({ executablePath: findBrowser() });
+  const browser: Browser = await chromium.launch({
+    executablePath: findBrowser(),
+    // Whatever network the machine has, the outside services are not there.
+    args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
+  });
 
   async function open(
     path = '/',

@@ -10,7 +10,14 @@ const siteUrl = `http://localhost:${port}`;
 const processes = [
   run('node', ['--watch', '--watch-preserve-output', 'backend/main.ts']),
   run('expo', ['start', '--web', '--port', String(devPort)], {
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_SITE_URL: siteUrl, BROWSER: 'none' },
+    env: {
+      ...process.env,
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+      EXPO_PUBLIC_SITE_URL: siteUrl,
+      EXPO_PUBLIC_WIDGET_GALLERY: '1',
+      BROWSER: 'none',
+    },
   }),
 ];
 console.log(`The app that reloads on change will be at http://localhost:${devPort}, its backend at ${siteUrl}`);

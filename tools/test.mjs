@@ -76,7 +76,12 @@ if (wants('unit')) {
   await step('app', 'jest', ['--ci'], { env: { ...environment, TZ: 'America/New_York' } });
 }
 if (wants('browser')) {
+  // A process of its own, since `build` waits for its work.
+  const gallery = step('app with the widget gallery', 'node', ['tools/buildGallery.mjs'], {
+    env: { ...environment, EXPO_PUBLIC_WIDGET_GALLERY: '1' },
+  });
   build('web');
+  await gallery;
   await step('journeys in the browser', 'node', ['--test', '--test-reporter=spec', 'e2e/**/*.test.ts'], {
     env: { ...environment, CHROMIUM: browser },
   });

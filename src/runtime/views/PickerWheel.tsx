@@ -64,7 +64,7 @@ export function PickerWheel({ name, rows, picked, onTurn }: PickerWheelProps) {
     >
       <ScrollView
         ref={scroller}
-        focusable={false}
+        tabIndex={-1}
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
         snapToInterval={ROW_HEIGHT}
@@ -80,7 +80,7 @@ export function PickerWheel({ name, rows, picked, onTurn }: PickerWheelProps) {
         }}
       >
         {rows.map((text, row) => (
-          <ZorbelcView key={row} accessible={false} focusable={false} style={styles.row} catchClick={() => turnTo(row)}>
+          <ZorbelcView key={row} accessible={false} tabIndex={-1} style={styles.row} catchClick={() => turnTo(row)}>
             <ZorbelcText numberOfLines={1} style={[styles.text, row === picked && styles.pickedText]}>
               {text}
             </ZorbelcText>

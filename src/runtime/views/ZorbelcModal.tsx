@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useSyncExternalStore, type ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureRoot } from '../../platform/GestureRoot';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../scale';
 import { OverlayHost } from './OverlayHost';
@@ -51,7 +51,8 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
       <ClickBoundary>
         <GestureRoot {...stopAtModal} style={[styles.layer, mask && styles.mask]}>
           {maskClosable && (
-            <Pressable focusable={false} accessible={false} style={StyleSheet.absoluteFill} onPress={close} />
+            // No button: the keyboard's focus belongs to the content, and the back key closes the layer.
+            <View style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} onResponderRelease={close} />
           )}
           <KeyboardAvoidingView
             pointerEvents="box-none"

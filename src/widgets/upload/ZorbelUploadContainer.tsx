@@ -79,7 +79,7 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
       {running.length === 0 && unsent.length > 0 && (
         <View style={styles.cover}>
           <ZorbelcText style={styles.text} accessibilityLiveRegion="polite">
-            {t('上传失败 点按重试')}
+            {t('上传失败\n点按重试')}
           </ZorbelcText>
         </View>
       )}
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(255, 255, 255, 0.93)',
+    backgroundColor: 'rgba(255, 245, 238, 0.95)',
   },
   text: { fontSize: 12, lineHeight: 16, textAlign: 'center', color: ACCENT },
   bar: { position: 'absolute', left: 0, bottom: 0, height: 2, borderRadius: 1, backgroundColor: ACCENT },

@@ -1,0 +1,3 @@
+import { build } from './setUp.mjs';
+
+build('web', { into: 'gallery' });
