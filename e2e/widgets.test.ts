@@ -40,7 +40,7 @@ test('every control says what it is, and the space bar presses it', async () => 
     ['勾选框', 'checkbox', '同意条款', 'checked'],
     ['单选组', 'radio', '300平米以上', 'checked'],
     ['规格选择', 'radio', '星空灰', 'checked'],
-    ['星级评分', 'button', '5星', 'pressed'],
+    ['星级评分', 'radio', '5星', 'checked'],
   ] as const) {
     const control = card(title).getByRole(role, { name }).first();
     await control.press(' ');

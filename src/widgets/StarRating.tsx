@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useCtrans } from '../net/translations';
 import { useResizeContext } from '../runtime/scale';
@@ -24,26 +24,34 @@ export function StarRating(props: StarRatingProps) {
   const { pm } = useResizeContext();
   const { t } = useCtrans();
   const score = Number(value) || 0;
+  const stars = Array.from({ length: maxRate }, (_, index) => (
+    <Svg key={index} width={pm(size)} height={pm(size)} viewBox="0 0 1024 1024">
+      <Path d={STAR} fill={index < score ? activeColor : inactiveColor} />
+    </Svg>
+  ));
+  if (disabled) {
+    return (
+      <View accessible accessibilityRole="image" accessibilityLabel={`${score}${t('星')}`} style={styles.row}>
+        {stars}
+      </View>
+    );
+  }
   return (
-    <View
-      accessible={disabled}
-      accessibilityRole={disabled ? 'image' : undefined}
-      accessibilityLabel={disabled ? `${score}${t('星')}` : undefined}
-      style={{ flexDirection: 'row' }}
-    >
-      {Array.from({ length: maxRate }, (_, index) => (
+    <View accessibilityRole="radiogroup" style={styles.row}>
+      {stars.map((star, index) => (
         <ZorbelcView
           key={index}
+          accessibilityRole="radio"
           accessibilityLabel={`${index + 1}${t('星')}`}
-          aria-pressed={index < score}
+          aria-checked={index + 1 === Math.ceil(score)}
           style={widenTouch(pm, size)}
-          onClick={disabled ? undefined : () => props.onChange?.(index + 1, props)}
+          onClick={() => props.onChange?.(index + 1, props)}
         >
-          <Svg width={pm(size)} height={pm(size)} viewBox="0 0 1024 1024">
-            <Path d={STAR} fill={index < score ? activeColor : inactiveColor} />
-          </Svg>
+          {star}
         </ZorbelcView>
       ))}
     </View>
   );
 }
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row' } });

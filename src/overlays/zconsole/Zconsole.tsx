@@ -41,7 +41,7 @@ export function Zconsole() {
           <Pressable
             key={tab.key}
             accessibilityRole="tab"
-            accessibilityState={{ selected: tab === chosen }}
+            aria-selected={tab === chosen}
             style={[styles.tab, tab === chosen && styles.chosenTab]}
             onPress={() => setChosen(tab)}
           >

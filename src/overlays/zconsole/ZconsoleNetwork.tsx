@@ -20,7 +20,7 @@ function Row({ record, isExpanded, onPress }: RowProps) {
   const copied = [dateDisplay, url, headersDisplay, bodyDisplay, responseHeadersDisplay, responseDisplay].join('\n\n');
   return (
     <View style={[styles.row, isExpanded && styles.expanded]}>
-      <Pressable accessibilityRole="button" accessibilityState={{ expanded: isExpanded }} onPress={onPress}>
+      <Pressable accessibilityRole="button" aria-expanded={isExpanded} onPress={onPress}>
         <View style={styles.head}>
           <Text style={[styles.text, styles.id]}>{id}</Text>
           <Text style={styles.text}>{dateDisplay}</Text>

@@ -64,7 +64,7 @@ export function ZconsoleOverlay() {
         {...dragging.panHandlers}
         accessible
         accessibilityRole="button"
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         style={[
           styles.button,
           isPressed && styles.pressed,

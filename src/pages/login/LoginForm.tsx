@@ -137,7 +137,7 @@ function Agreement({ ids, page }: { ids: FormView['agreement']; page: LoginPage 
       <ZorbelcView
         viewStyle={styles.tickArea}
         accessibilityRole="checkbox"
-        accessibilityState={{ checked: state.agree }}
+        aria-checked={state.agree}
         accessibilityLabel={t('我已阅读并同意')}
         onClick={on(`${ids.tick}:onClick:toggleAgree:`)}
       >
