@@ -112,3 +112,16 @@ test('a password logs in on another device, the profile takes a name, and a logo
   await visible(page, '退出登录').click();
   await visible(page, '欢迎登录').waitFor();
 });
+
+test('whoever goes back from the login leaves the page that asked for it, a tab as well as a page above', async () => {
+  const { page } = await app.open('/');
+  for (const asking of [page.getByRole('tab', { name: '收藏' }), visible(page, '浏览记录')]) {
+    await asking.click();
+    await visible(page, '欢迎登录').waitFor();
+    await page.waitForTimeout(100);
+    await button(page, '返回').click();
+    await visible(page, '限时促销车辆').waitFor();
+    await page.waitForTimeout(500);
+    assert.equal(await page.getByText('欢迎登录').filter({ visible: true }).count(), 0);
+  }
+});

@@ -93,7 +93,12 @@ function usePageLifecycle(vyk: DarurVykProxy, slug: string, { route, navigation,
   }, [vyk]);
 
   useEffect(
-    () => navigation.addListener('focus', () => vyk._isShow && report('onShow', { onShowType: 'focus' })),
+    () =>
+      navigation.addListener('focus', () => {
+        if (!vyk._isShow) return;
+        vyk._focused();
+        report('onShow', { onShowType: 'focus' });
+      }),
     [vyk, navigation],
   );
 

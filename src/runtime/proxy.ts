@@ -93,8 +93,10 @@ export class VykProxyBase extends RuntimeFunctions {
   getGlobalLocals = getGlobalLocals;
   setGlobalLocals = setGlobalLocals;
 
-  /** Widgets have no store, so there is nothing to show. */
+  /** Widgets have no store, so there is nothing to show, and no screen that a login could lead back to. */
   showState(_state: unknown): void {}
+  loginOpened(): void {}
+  leaveAfterDeclinedLogin = (): boolean => false;
 }
 
 /** What a host page hands to the page that it embeds. */
@@ -125,6 +127,7 @@ export class DarurVykProxy extends VykProxyBase {
   private _screenSetState: ((state: any) => void) | null = null;
 
   private _isCreated = false;
+  private _login: 'none' | 'opened' | 'declined' = 'none';
 
   /** Told at every drawing, so that a store action always finds the latest route and translation. */
   _connectScreen({ query, t, setState, navigation, host, slug }: ScreenConnection): void {
@@ -143,6 +146,31 @@ export class DarurVykProxy extends VykProxyBase {
   showState(state: object): void {
     this._screenSetState?.({ ...state });
   }
+
+  loginOpened(): void {
+    this._login = 'opened';
+  }
+
+  /** Told when the screen gains focus, before its page hears of it. */
+  _focused(): void {
+    this._login = this._login === 'opened' && !this.getLoginSiteuserId() ? 'declined' : 'none';
+    // Only the question that the page asks at this very show counts; a later one comes from the user.
+    setTimeout(() => {
+      if (this._login === 'declined') this._login = 'none';
+    });
+  }
+
+  /**
+   * Many pages ask for a login whenever they are shown. Whoever goes back from it would meet it again at once, for
+   * ever, so going back leads out of the page as well.
+   */
+  leaveAfterDeclinedLogin = (): boolean => {
+    if (this._login !== 'declined') return false;
+    this._login = 'none';
+    if (this.isTabBar()) this.goToHome();
+    else this.navigateBack();
+    return true;
+  };
 
   _buildZorbelComponent({ workflowStoreOptions }: { workflowStoreOptions: { actions: Actions } }): { store: Store } {
     this.store = new Store(mergeStore(baseStoreFactory(this), workflowStoreOptions));
@@ -216,12 +244,13 @@ export class DarurVykAppProxy extends RuntimeFunctions {
   async wxLogin(options?: unknown): Promise<boolean> {
     const isLoggedIn = Boolean(this.vyk.getLoginSiteuserId());
     console.log('wxLogin', isLoggedIn);
-    if (!isLoggedIn) this.wxGotoLogin(options);
+    if (!isLoggedIn && !this.vyk.leaveAfterDeclinedLogin()) this.wxGotoLogin(options);
     return isLoggedIn;
   }
 
   wxGotoLogin(_options?: unknown): void {
     console.log('wxGotoLogin');
+    this.vyk.loginOpened();
     this.vyk.goToHref('feature-login');
   }
 
