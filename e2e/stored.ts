@@ -8,5 +8,7 @@ export interface Stored {
 
 /** Runs in the page before the app does. */
 export function store(entries: Stored): void {
+  // Frames have no store of their own, and those of foreign pages must not see this one.
+  if (window !== window.top) return;
   for (const [key, value] of Object.entries(entries)) localStorage.setItem(`rovaly\\${key}`, value);
 }

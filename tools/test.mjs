@@ -82,9 +82,10 @@ if (wants('browser')) {
   });
   build('web');
   await gallery;
-  await step('journeys in the browser', 'node', ['--test', '--test-reporter=spec', 'e2e/**/*.test.ts'], {
-    env: { ...environment, CHROMIUM: browser },
-  });
+  const inBrowser = (name, files) =>
+    step(name, 'node', ['--test', '--test-reporter=spec', files], { env: { ...environment, CHROMIUM: browser } });
+  await inBrowser('journeys in the browser', 'e2e/*.test.ts');
+  await inBrowser('every page in every situation', 'e2e/crawl/*.test.ts');
 }
 if (wants('android')) {
   build('android');

@@ -1,0 +1,199 @@
+export type FindingKind =
+  'error screen' | 'failed part' | 'uncaught error' | 'no way back' | 'broken text' | 'not loaded' | 'endless wait';
+
+export interface PageFinding {
+  kind: FindingKind;
+  detail: string;
+}
+
+export interface Visit {
+  slug: string;
+  /** The page's address, with its parameters. */
+  path: string;
+  isTab: boolean;
+  mostTaps: number;
+}
+
+export interface Crawler {
+  visit(visit: Visit): Promise<void>;
+}
+
+/** How the crawler, which runs in the page, tells what it finds; waits until there is a picture of it. */
+type Report = (finding: PageFinding) => Promise<void>;
+
+declare global {
+  interface Window {
+    crawler: Crawler;
+    reportFinding: Report;
+  }
+}
+
+/** Runs in the page before the app does: it has to be one function, since only that is handed over. */
+export function installCrawler(): void {
+  if (window !== window.top) return;
+  const LONGEST_WAIT = 10_000;
+  const QUIET = 60;
+  const errorScreen = '页面出现错误，请联系开发者';
+  const notLoaded = '页面加载失败，点击重试';
+  const brokenText = /\bundefined\b|\bNaN\b|\[object \w+\]|\bnull\b|Invalid Date/;
+  const tappable =
+    '[role=button],[role=checkbox],[role=radio],[role=switch],[role=tab],[role=link],[role=menuitem],input';
+
+  let requests = 0;
+  let lastChange = performance.now();
+  const send = window.fetch;
+  window.fetch = async (...request) => {
+    requests += 1;
+    try {
+      return await send(...request);
+    } finally {
+      // The answer is still to be read and drawn.
+      setTimeout(() => (requests -= 1), 20);
+    }
+  };
+  const noteChange = () => (lastChange = performance.now());
+  new MutationObserver(noteChange).observe(document, { subtree: true, childList: true, characterData: true });
+
+  const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+  /** A page that never stops waiting is told of once, and not waited for again. */
+  let isEndless = false;
+  const isWaiting = () => !isEndless && onTop('[role=progressbar]').length > 0;
+
+  /** Waits until nothing is asked for any more and nothing new is drawn. */
+  async function settle(): Promise<void> {
+    noteChange();
+    const start = performance.now();
+    while (performance.now() - start < LONGEST_WAIT) {
+      await wait(20);
+      if (requests === 0 && performance.now() - lastChange > QUIET && !isWaiting()) return;
+    }
+    if (requests > 0 || !isWaiting()) return;
+    isEndless = true;
+    await report('endless wait', 'the page still waits when everything is answered');
+  }
+
+  /** The element can be touched where it is: nothing lies above it. */
+  function isOnTop(element: Element): boolean {
+    const { left, top, width, height } = element.getBoundingClientRect();
+    if (width === 0 || height === 0) return false;
+    const found = document.elementFromPoint(left + width / 2, top + height / 2);
+    return element.contains(found);
+  }
+
+  const onTop = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)].filter(isOnTop);
+  const nameOf = (element: Element) => element.ariaLabel || element.textContent?.trim() || '';
+  const isTabBar = (element: Element) => element.matches('a[href^="/"]');
+  /** A page's address without its parameters; the tabs share one, and differ in their name. */
+  const placeOf = (address: string) => {
+    const { pathname, searchParams } = new URL(address, location.origin);
+    return pathname === '/' ? `/${searchParams.get('tab') ?? ''}` : pathname;
+  };
+  const isAt = (path: string) => placeOf(location.href) === placeOf(path);
+
+  const reported = new Set<string>();
+  async function report(kind: FindingKind, detail: string): Promise<void> {
+    if (reported.has(kind + detail)) return;
+    reported.add(kind + detail);
+    await window.reportFinding({ kind, detail });
+  }
+
+  async function look(): Promise<void> {
+    const text = document.body.innerText;
+    if (text.includes(errorScreen)) await report('error screen', text.slice(text.indexOf(errorScreen)).slice(0, 600));
+    else
+      for (const line of text.split('\n')) if (brokenText.test(line)) await report('broken text', line.slice(0, 200));
+    if (text.includes(notLoaded)) await report('not loaded', notLoaded);
+  }
+
+  const answered = new Set<string>();
+
+  /** Answers questions with their last button, and those that come again with their first. */
+  async function answerQuestions(): Promise<void> {
+    for (let question = 0; question < 5; question++) {
+      const dialog = onTop('[role=alertdialog], [aria-modal=true]').at(-1);
+      const buttons = [...(dialog?.querySelectorAll<HTMLElement>('[role=button]') ?? [])].filter(isOnTop);
+      if (!dialog || buttons.length === 0 || buttons.length > 3) return;
+      const text = dialog.innerText;
+      (answered.has(text) ? buttons[0] : buttons.at(-1)!).click();
+      answered.add(text);
+      await settle();
+      await look();
+    }
+  }
+
+  async function open(path: string): Promise<void> {
+    history.pushState({}, '', path);
+    dispatchEvent(new PopStateEvent('popstate', { state: {} }));
+    await settle();
+    await answerQuestions();
+  }
+
+  async function scroll(): Promise<void> {
+    const lists = onTop('#root *').filter(
+      (element) =>
+        element.scrollHeight > element.clientHeight + 40 && /auto|scroll/.test(getComputedStyle(element).overflowY),
+    );
+    for (const list of lists) {
+      const { scrollTop } = list;
+      list.scrollTop = list.scrollHeight;
+      await settle();
+      await look();
+      list.scrollTop = scrollTop;
+      await settle();
+    }
+  }
+
+  /** Touches what looks different; of rows that are alike, the first two. */
+  async function tapAll({ path, mostTaps }: Visit): Promise<void> {
+    const tapped = new Set<string>();
+    const alike = new Map<string, number>();
+    const isNew = (element: HTMLElement) =>
+      !isTabBar(element) &&
+      element.ariaLabel !== '返回' &&
+      !tapped.has(nameOf(element)) &&
+      (alike.get(element.className) ?? 0) < 2;
+    for (let taps = 0; taps < mostTaps; taps++) {
+      const next = onTop(tappable).find(isNew);
+      if (!next) return;
+      tapped.add(nameOf(next));
+      alike.set(next.className, (alike.get(next.className) ?? 0) + 1);
+      next.click();
+      await settle();
+      await look();
+      await answerQuestions();
+      if (!isAt(path)) await open(path);
+    }
+  }
+
+  const isFree = () => onTop('[aria-label="返回"], a[href^="/"]').length > 0;
+
+  /** Leaves by the page's own arrow, or by the device's back key where the design has none. */
+  async function goBack({ path, isTab }: Visit): Promise<void> {
+    await answerQuestions();
+    // A layer above the page takes the first steps back for itself.
+    for (let step = 0; step < 4 && isAt(path); step++) {
+      if (isTab && isFree()) return;
+      const [arrow] = onTop('[aria-label="返回"]');
+      if (arrow) arrow.click();
+      else history.back();
+      await settle();
+      await answerQuestions();
+    }
+    if (isAt(path)) await report('no way back', 'neither the arrow nor the back key leaves the page');
+    else if (!isFree()) await report('no way back', 'something still covers the page before');
+  }
+
+  window.crawler = {
+    async visit(visit) {
+      reported.clear();
+      answered.clear();
+      isEndless = false;
+      await open(visit.path);
+      await look();
+      await scroll();
+      await tapAll(visit);
+      await goBack(visit);
+    },
+  };
+}
