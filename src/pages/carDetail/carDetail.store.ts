@@ -128,7 +128,9 @@ export const carDetailStore = (vyk: DarurVykProxy): { actions: Actions<CarDetail
         // A filter without a value sets no condition and would find any car.
         if (!uuid) return;
         commit('setState', { 'state.carData': takeHandedCar(vyk, uuid) });
-        const detail = loadCarDetail(vyk, uuid).then((record) => commit('setState', { 'state.carDetail': record }));
+        const detail = together(
+          loadCarDetail(vyk, uuid).then((record) => commit('setState', { 'state.carDetail': record })),
+        );
         carLoad = loadCar(context, uuid);
         await together(carLoad, loadPromotion(context, uuid));
         if (state.carData) {
@@ -137,7 +139,7 @@ export const carDetailStore = (vyk: DarurVykProxy): { actions: Actions<CarDetail
           await dispatch('获取车辆价格-首付&月供', { price, now_ratio, now_stages });
           commit('setState', { 'state.carPrice': price });
         }
-        await together(detail);
+        await detail;
       },
 
       async 获取车辆保障信息({ commit }) {
