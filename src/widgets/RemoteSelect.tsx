@@ -26,10 +26,10 @@ export function RemoteSelect(props: RemoteSelectProps) {
   const { onChange, objLabelKey = 'name', objValueKey = 'uuid' } = props;
   const vyk = useWidgetProxy();
   const [innerChoices, setInnerChoices] = useState<Entry[]>([]);
+  const [hasFailed, setHasFailed] = useState(false);
 
-  const load = useEffectEvent(async (): Promise<Entry[]> => {
-    const { ccodeAction, maxLimit, filters, orderBy, extraParams } = props;
-    if (!ccodeAction) return [];
+  async function request(): Promise<Entry[]> {
+    const { ccodeAction = '', maxLimit, filters, orderBy, extraParams } = props;
     const kwargs = {
       ...(maxLimit != null && { limit: maxLimit }),
       offset: 0,
@@ -43,10 +43,28 @@ export function RemoteSelect(props: RemoteSelectProps) {
       label: String(record.data?.[objLabelKey] ?? ''),
       value: record[objValueKey],
     }));
-  });
-  useEffect(() => {
-    load().then(setInnerChoices, (error) => console.warn('RemoteSelect:load', error));
-  }, []);
+  }
+  const load = () => {
+    request().then(setInnerChoices, (error) => {
+      console.warn('RemoteSelect:load', error);
+      setHasFailed(true);
+    });
+  };
+  const loadFirst = useEffectEvent(() => props.ccodeAction && load());
+  useEffect(() => void loadFirst(), []);
+  const loadAgain = () => {
+    if (!hasFailed) return;
+    setHasFailed(false);
+    load();
+  };
 
-  return <SelectField {...props} numberOfLines={1} range={innerChoices} onPick={(value) => onChange?.(value)} />;
+  return (
+    <SelectField
+      {...props}
+      numberOfLines={1}
+      range={innerChoices}
+      onOpen={loadAgain}
+      onPick={(value) => onChange?.(value)}
+    />
+  );
 }

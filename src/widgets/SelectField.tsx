@@ -26,15 +26,17 @@ interface EntryPickerProps extends PickerStyles {
   value?: unknown;
   placeholder?: string;
   numberOfLines?: number;
+  onOpen?: () => void;
   onPick: (value: any) => void;
 }
 
-export function EntryPicker({ range, value, onPick, ...text }: EntryPickerProps) {
+export function EntryPicker({ range, value, onOpen, onPick, ...text }: EntryPickerProps) {
   return (
     <ZorbelcPicker
       range={range}
       rangeKey="label"
       value={findIndex(range, value)}
+      onOpen={onOpen}
       onChange={({ detail }) => {
         const entry = range[detail.value] ?? range[0];
         if (entry) onPick(entry.value);
@@ -54,12 +56,14 @@ export interface SelectFieldProps extends FieldRowProps, PickerStyles {
 }
 
 /** A labelled choice of one entry. */
-export function SelectField(props: SelectFieldProps & Pick<EntryPickerProps, 'range' | 'numberOfLines' | 'onPick'>) {
-  const { mode, range, value, placeholder, numberOfLines, onPick, pickerStyle, valueInputStyle } = props;
+export function SelectField(
+  props: SelectFieldProps & Pick<EntryPickerProps, 'range' | 'numberOfLines' | 'onOpen' | 'onPick'>,
+) {
+  const { mode, range, value, placeholder, numberOfLines, onOpen, onPick, pickerStyle, valueInputStyle } = props;
   return (
     <FieldRow {...props}>
       {mode === 'input' && (
-        <EntryPicker {...{ range, value, placeholder, numberOfLines, onPick, pickerStyle, valueInputStyle }} />
+        <EntryPicker {...{ range, value, placeholder, numberOfLines, onOpen, onPick, pickerStyle, valueInputStyle }} />
       )}
       {mode === 'preview' && (
         <FieldPreview text={findIndexDisplay(range, value, props.previewPlaceholder)} style={props.previewTextStyle} />

@@ -49,17 +49,24 @@ test('an empty list offers nothing, and other modes than two show only the label
   expect(screen.queryByText('请选择')).toBeNull();
 });
 
-test('a remote list is asked for once and shows the value’s label when it comes', async () => {
+test('a remote list is asked for once, again after a failure, and shows the value’s label when it comes', async () => {
   const objects = ['岸青', '湛星'].map((name, index) => ({ uuid: `brand${index}`, data: { name } }));
-  jest.mocked(runCcode).mockResolvedValue({ objects });
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  jest.mocked(runCcode).mockRejectedValueOnce(new Error('网络错误')).mockResolvedValue({ objects });
   const brands = { mode: 'input', ccodeAction: 'brand_admin.list?papp_slug=usedcar', placeholder: '请选择' } as const;
   const onChange = jest.fn();
   await render(<RemoteSelect {...brands} value="brand1" extraParams={{ offset: 20 }} onChange={onChange} />);
-  await fireEvent.press(await screen.findByText('湛星'));
+  await fireEvent.press(screen.getByText('请选择'));
+  await screen.findAllByText('湛星');
+  await fireEvent.press(screen.getByText('取消'));
+  await fireEvent.press(screen.getByText('湛星'));
   await fireEvent.press(screen.getByText('岸青'));
   await fireEvent.press(screen.getByText('确定'));
   expect(onChange.mock.calls).toEqual([['brand0']]);
-  expect(jest.mocked(runCcode).mock.calls.map(([, ...call]) => call)).toEqual([
-    [brands.ccodeAction, { offset: 20, filters: {}, order_by: ['-id', 'uuid'], aggs: {} }, { useUnionApi: true }],
-  ]);
+  const call = [
+    brands.ccodeAction,
+    { offset: 20, filters: {}, order_by: ['-id', 'uuid'], aggs: {} },
+    { useUnionApi: true },
+  ];
+  expect(jest.mocked(runCcode).mock.calls.map(([, ...args]) => args)).toEqual([call, call]);
 });

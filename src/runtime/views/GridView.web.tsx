@@ -1,45 +1,52 @@
-import { useEffect, useRef, useState, type ReactNode, type RefObject } from 'react';
+import { startTransition, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Dimensions, ScrollView, StyleSheet, View, type HostInstance, type ScrollViewInstance } from 'react-native';
 import type { GridViewProps } from './GridView';
 import { keyOfItem } from './keyOfItem';
 import { RefreshArea } from './RefreshArea';
 import { RowOfItem } from './RowOfItem';
+import { rowsInView } from './rowsInView';
 import { useEndReached } from './useEndReached';
 
 const DEFAULT_ROW_HEIGHT = 120;
-/** Rows are drawn this long before they come into view. */
-const DRAWN_AHEAD = 1200;
 
-interface RowProps {
-  scroller: RefObject<ScrollViewInstance | null>;
-  estimatedHeight: number;
-  isDrawnFirst: boolean;
-  children: ReactNode;
-}
+const boxOf = (instance: unknown) => (instance as HTMLElement).getBoundingClientRect();
 
-/** Holds the place of its row, and draws the row while it is near. */
-function Row({ scroller, estimatedHeight, isDrawnFirst, children }: RowProps) {
-  const [{ isNear, height }, setPlace] = useState({ isNear: isDrawnFirst, height: estimatedHeight });
-  const place = useRef<HostInstance>(null);
-
-  useEffect(() => {
-    const observer = new IntersectionObserver(
-      ([{ isIntersecting, boundingClientRect }]) => {
-        if (isIntersecting) setPlace((known) => ({ ...known, isNear: true }));
-        // A row without width belongs to a hidden screen, which is to come back as it was.
-        else if (boundingClientRect.width > 0) setPlace({ isNear: false, height: boundingClientRect.height });
-      },
-      { root: scroller.current as unknown as HTMLElement, rootMargin: `${DRAWN_AHEAD}px 0px` },
-    );
-    observer.observe(place.current as unknown as HTMLElement);
-    return () => observer.disconnect();
-  }, [scroller]);
-
-  return (
-    <View ref={place} style={isNear ? styles.row : { height }}>
-      {isNear && children}
-    </View>
+/** Finds out which rows are near the view, and keeps the place of all others. */
+function useRowsInView(rowCount: number, estimatedHeight: number) {
+  const scroller = useRef<ScrollViewInstance>(null);
+  const list = useRef<HostInstance>(null);
+  const heights = useRef<number[]>([]);
+  const [drawn, setDrawn] = useState(() =>
+    rowsInView({ rowCount, heights: [], estimatedHeight, top: 0, bottom: Dimensions.get('window').height }),
   );
+
+  const look = useEffectEvent(() => {
+    const view = boxOf(scroller.current);
+    // A view without width belongs to a hidden screen, which is to come back as it was.
+    if (view.width === 0) return;
+    const rows = (list.current as unknown as HTMLElement).children;
+    for (let index = 0; index < rows.length; index++) heights.current[drawn.first + index] = boxOf(rows[index]).height;
+    const start = boxOf(list.current).top - drawn.above;
+    const seen = { top: view.top - start, bottom: view.bottom - start };
+    const next = rowsInView({ rowCount, heights: heights.current, estimatedHeight, ...seen }, drawn);
+    if (next === drawn) return;
+    // Rows that only come into view later are drawn in pieces, between the frames of the scrolling.
+    if (next.rowCount === drawn.rowCount) startTransition(() => setDrawn(next));
+    else setDrawn(next);
+  });
+  useLayoutEffect(() => look(), [rowCount, drawn]);
+  useEffect(() => {
+    const element = scroller.current as unknown as HTMLElement;
+    const onScroll = () => look();
+    const observer = new ResizeObserver(onScroll);
+    observer.observe(element);
+    element.addEventListener('scroll', onScroll, { passive: true });
+    return () => {
+      observer.disconnect();
+      element.removeEventListener('scroll', onScroll);
+    };
+  }, []);
+  return { scroller, list, drawn };
 }
 
 function toRows<Item>(items: readonly Item[], columns: number): { items: Item[]; start: number }[] {
@@ -56,9 +63,8 @@ export function GridView<Item>(props: GridViewProps<Item>) {
   const { refresherEnabled, refresherTriggered, refresherBackground, onRefresherRefresh } = props;
   const { estimatedItemSize = DEFAULT_ROW_HEIGHT, header, footer, empty, style, contentContainerStyle } = props;
   const endReached = useEndReached(onScrollToLower, { rowCount: data?.length });
-  const scroller = useRef<ScrollViewInstance>(null);
-  const [firstRows] = useState(() => Math.ceil(Dimensions.get('window').height / estimatedItemSize));
   const rows = toRows(data ?? [], crossAxisCount);
+  const { scroller, list, drawn } = useRowsInView(rows.length, estimatedItemSize);
   return (
     <RefreshArea
       {...{ refresherEnabled, refresherTriggered, refresherBackground, onRefresherRefresh }}
@@ -74,20 +80,19 @@ export function GridView<Item>(props: GridViewProps<Item>) {
           {...endReached}
         >
           {header}
-          {rows.map(({ items, start }, rowIndex) => (
-            <Row
-              key={keyOfItem(items[0], start, itemsKey)}
-              scroller={scroller}
-              estimatedHeight={estimatedItemSize}
-              isDrawnFirst={rowIndex < firstRows}
-            >
-              {items.map((item, column) => (
-                <View key={keyOfItem(item, start + column, itemsKey)} style={{ width: `${100 / crossAxisCount}%` }}>
-                  <RowOfItem {...{ item, renderItem }} index={start + column} />
-                </View>
-              ))}
-            </Row>
-          ))}
+          <View style={{ height: drawn.above }} />
+          <View ref={list}>
+            {rows.slice(drawn.first, drawn.end).map(({ items, start }) => (
+              <View key={keyOfItem(items[0], start, itemsKey)} style={styles.row}>
+                {items.map((item, column) => (
+                  <View key={keyOfItem(item, start + column, itemsKey)} style={{ width: `${100 / crossAxisCount}%` }}>
+                    <RowOfItem {...{ item, renderItem }} index={start + column} />
+                  </View>
+                ))}
+              </View>
+            ))}
+          </View>
+          <View style={{ height: drawn.below }} />
           {rows.length === 0 && empty}
           {footer}
         </ScrollView>

@@ -8,6 +8,7 @@ import { ZorbelcView } from './ZorbelcView';
 export const ROW_HEIGHT = 44;
 const ROWS_IN_VIEW = 5;
 const ROWS_ABOVE = (ROWS_IN_VIEW - 1) / 2;
+export const WHEEL_HEIGHT = ROWS_IN_VIEW * ROW_HEIGHT;
 
 interface PickerWheelProps {
   name: string;
@@ -92,7 +93,7 @@ export function PickerWheel({ name, rows, picked, onTurn }: PickerWheelProps) {
 }
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1, height: ROWS_IN_VIEW * ROW_HEIGHT, borderRadius: 8, outlineColor: ACCENT },
+  wheel: { flex: 1, height: WHEEL_HEIGHT, borderRadius: 8, outlineColor: ACCENT },
   scroller: { scrollSnapType: 'y mandatory', userSelect: 'none', overscrollBehavior: 'contain' } as object,
   rows: { paddingVertical: ROWS_ABOVE * ROW_HEIGHT },
   row: {

@@ -4,7 +4,7 @@ import { useCtrans } from '../../net/translations';
 import { getScreenInfo } from '../screenInfo';
 import { ACCENT } from './accent';
 import { pickerModes, type PickerSource } from './pickerModes';
-import { PickerWheel, ROW_HEIGHT } from './PickerWheel';
+import { PickerWheel, ROW_HEIGHT, WHEEL_HEIGHT } from './PickerWheel';
 import { ZorbelcModal } from './ZorbelcModal';
 import { ZorbelcText } from './ZorbelcText';
 import { ZorbelcView } from './ZorbelcView';
@@ -22,6 +22,7 @@ export interface ZorbelcPickerProps extends PickerSource {
   onChange?: (event: Dataset & { detail: { value: any } }) => void;
   /** A column of a "multiSelector" has turned; what the host passes next is shown at once. */
   onColumnChange?: (event: Dataset & { detail: { column: number; value: number } }) => void;
+  onOpen?: () => void;
   /** The user left without taking anything. */
   onCancel?: () => void;
   /** What opens the picker when it is touched. */
@@ -31,13 +32,17 @@ export interface ZorbelcPickerProps extends PickerSource {
 export function ZorbelcPicker(props: ZorbelcPickerProps) {
   const { disabled, style, children } = props;
   const [isOpen, setIsOpen] = useState(false);
+  const open = () => {
+    setIsOpen(true);
+    props.onOpen?.();
+  };
   const cancel = () => {
     setIsOpen(false);
     props.onCancel?.();
   };
   return (
     <>
-      <ZorbelcView style={style} disabled={disabled} onClick={() => setIsOpen(true)}>
+      <ZorbelcView style={style} disabled={disabled} onClick={open}>
         {children}
       </ZorbelcView>
       <ZorbelcModal value={isOpen} onValueChange={cancel}>
@@ -106,7 +111,8 @@ const styles = StyleSheet.create({
   button: { paddingHorizontal: 18, height: 48, justifyContent: 'center' },
   cancel: { fontSize: 15, color: '#666' },
   take: { fontSize: 15, color: ACCENT, fontWeight: 'bold' },
-  wheels: { flexDirection: 'row', paddingHorizontal: 12, marginVertical: 8 },
+  // Also while the host still waits for what the wheels are to show.
+  wheels: { flexDirection: 'row', height: WHEEL_HEIGHT, paddingHorizontal: 12, marginVertical: 8 },
   middle: {
     position: 'absolute',
     left: 12,

@@ -41,8 +41,12 @@ test('a region value leaves the city out of the address where the province is th
   });
 });
 
-test('pickers share one request, keep their own places, and a place just turned to is the one taken', async () => {
-  const request = jest.spyOn(Api, 'fetch').mockResolvedValue({ data: { status: 'success', object: tree } });
+test('pickers share one request, repeat a failed one when opened, keep their own places, and a place just turned to is the one taken', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const request = jest
+    .spyOn(Api, 'fetch')
+    .mockRejectedValueOnce(new Error('网络错误'))
+    .mockResolvedValue({ data: { status: 'success', object: tree } });
   const [first, second] = [jest.fn(), jest.fn()];
   await render(
     <>
@@ -58,6 +62,7 @@ test('pickers share one request, keep their own places, and a place just turned 
   expect(screen.getByText('老地址')).toBeOnTheScreen();
 
   await fireEvent.press(screen.getByText('选择地区'));
+  expect(request).toHaveBeenCalledTimes(2);
   await fireEvent.press(screen.getByText('浙江省'));
   await fireEvent.press(screen.getByText('确定'));
   expect(first.mock.calls[0][0].summary).toBe('浙江省杭州市上城区');

@@ -43,11 +43,13 @@ export function RegionPicker(props: RegionPickerProps) {
     return tree ? standOn(region, tree) : null;
   });
 
-  const stand = useEffectEvent((tree: Area[]) => setWheels(standOn(region, tree)));
-  const isWaiting = wheels === null && !adcodeTree;
-  useEffect(() => {
-    if (isWaiting) loadAreaTree().then(stand, (error) => console.warn('loadAreaTree:error', error));
-  }, [isWaiting]);
+  const stand = (tree: Area[]) => setWheels(standOn(region, tree));
+  const load = () => {
+    if (wheels || adcodeTree) return;
+    loadAreaTree().then(stand, (error) => console.warn('loadAreaTree:error', error));
+  };
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), []);
 
   const turn = (column: number, row: number) =>
     setWheels(
@@ -73,7 +75,9 @@ export function RegionPicker(props: RegionPickerProps) {
       value={wheels?.picked}
       onColumnChange={({ detail }) => turn(detail.column, detail.value)}
       onChange={({ detail }) => take(detail.value)}
-      onCancel={() => wheels && setWheels(standOn(region, wheels.tree))}
+      // It may have failed before.
+      onOpen={load}
+      onCancel={() => wheels && stand(wheels.tree)}
     >
       <FieldRow {...props}>
         <View style={styles.value}>
