@@ -47,9 +47,6 @@ function whenOutOfDate(stamp, state, work) {
 }
 
 export function install() {
-  const major = Number(process.versions.node.split('.')[0]);
-  if (major < 18)
-    giveUp(`Node ${process.versions.node} is too old to install with: install Node 20 or newer, then try again.`);
   whenOutOfDate(join(project, 'node_modules', '.installed'), fingerprint(['package-lock.json']), () => {
     console.log('Installing packages ...');
     const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
@@ -94,6 +91,7 @@ export const isPortFree = (port) =>
   });
 
 export async function needPort(port) {
+  if (!(port > 0 && port < 65536)) giveUp('PORT is no port: give a number up to 65535, as in PORT=8090 npm start');
   if (await isPortFree(port)) return;
   giveUp(`Port ${port} is in use: stop the program that uses it, or choose another one, as in PORT=8090 npm start`);
 }

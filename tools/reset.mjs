@@ -1,0 +1,4 @@
+import { install, run } from './setUp.mjs';
+
+install();
+run('node', ['backend/reset.ts']);
