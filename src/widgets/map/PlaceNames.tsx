@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Api } from '../../net/api';
 import { ZorbelcText } from '../../runtime/views';
+import { loadOnce } from '../base/loadOnce';
 import type { Place } from './mercator';
 import type { Projection, ScreenPoint, Size } from './projection';
 
@@ -11,15 +12,12 @@ interface NamedPlace extends Place {
   zoom: number;
 }
 
-let loading: Promise<NamedPlace[]> | undefined;
-
-/** The places that the backend knows by name, asked for once; without them a map is only less telling. */
-const loadPlaces = (): Promise<NamedPlace[]> =>
-  (loading ??= Api.fetch('post/ptools_lbs/places').then(({ data }) => {
-    if (Array.isArray(data.object)) return data.object;
-    loading = undefined;
-    return [];
-  }));
+/** The places that the backend knows by name. Without them a map is only less telling. */
+const loadPlaces = loadOnce(async (): Promise<NamedPlace[]> => {
+  const { data } = await Api.fetch('post/ptools_lbs/places');
+  if (!Array.isArray(data.object)) throw new Error(data.message || '没有地点数据');
+  return data.object;
+});
 
 const WIDTH = 120;
 /** Two names nearer than this would cover each other. */
