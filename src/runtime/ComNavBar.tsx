@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { use, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Dimensions, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
@@ -8,6 +8,7 @@ import { useCtrans } from '../net/translations';
 import { setNavigationBarColor, setNavigationBarTranslucent, setStatusBar } from '../platform/systemBars';
 import { closeCustomModalOpenedWithin, getCustomModalCount } from './customModal';
 import { navigateBackFactory, type ScreenNavigation } from './navigate';
+import { PageContext } from './pageContext';
 import { useResizeContext } from './scale';
 import { getDefaultHeaderHeight } from './screenInfo';
 
@@ -36,7 +37,8 @@ const titleWidth = Dimensions.get('window').width - 124;
 function useFocusStep(theme: ComNavBarProps['theme'], statusBarColor: string) {
   const navigation = useNavigation();
   const { isTablet } = useResizeContext();
-  const [modalsBeforePage] = useState(getCustomModalCount);
+  const page = use(PageContext);
+  const [modalsBeforePage] = useState(() => page?.modalsBefore ?? getCustomModalCount());
 
   const step = useEffectEvent((modalCount: number) => {
     closeCustomModalOpenedWithin(modalCount);
@@ -47,7 +49,18 @@ function useFocusStep(theme: ComNavBarProps['theme'], statusBarColor: string) {
     );
   });
 
-  useEffect(() => navigation.addListener('focus', () => step(getCustomModalCount())), [navigation]);
+  useEffect(() => {
+    // The focus that comes with mounting must spare what the page asks while it loads.
+    let oldModals = navigation.isFocused() ? modalsBeforePage : Infinity;
+    const stopFocus = navigation.addListener('focus', () => step(oldModals));
+    const stopBlur = navigation.addListener('blur', () => {
+      oldModals = Infinity;
+    });
+    return () => {
+      stopFocus();
+      stopBlur();
+    };
+  }, [navigation, modalsBeforePage]);
 
   useEffect(() => {
     if (!navigation.isFocused()) return undefined;

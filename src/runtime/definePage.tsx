@@ -3,6 +3,7 @@ import { AppState, type ImageStyle, type TextStyle, type ViewStyle } from 'react
 import { getCurrentPageRoute, type LifecycleReport } from '../net/analytics';
 import { useCtrans, type Translate } from '../net/translations';
 import { createBindEvent, runUnawaited, type BindEvent } from './bindings';
+import { getCustomModalCount } from './customModal';
 import { makeStyles } from './makeStyles';
 import { PageContext } from './pageContext';
 import { PageErrorBoundary, PageErrorView } from './PageErrorBoundary';
@@ -135,6 +136,7 @@ export function definePage<State, Styles extends AnyStyles = AnyStyles>(
     const { route, navigation, spctx, zorbelEmitDirectEvent, zorbelEmitDirectEventAll } = props;
     const { pm } = useResizeContext(orientation);
     const { t } = useCtrans();
+    const [modalsBefore] = useState(getCustomModalCount);
     const [[vyk, initialState, on]] = useState(() => buildComponentVars({ slide, workflowStoreOptionsFactory, t }));
     const [state, setState] = useState(initialState);
 
@@ -142,7 +144,10 @@ export function definePage<State, Styles extends AnyStyles = AnyStyles>(
     vyk._connectScreen({ query: { ...route.params }, t, setState, navigation, host, slug });
     usePageLifecycle(vyk, slug, props);
 
-    const context = useMemo(() => ({ vyk, pm, t, route, navigation }), [vyk, pm, t, route, navigation]);
+    const context = useMemo(
+      () => ({ vyk, pm, t, route, navigation, modalsBefore }),
+      [vyk, pm, t, route, navigation, modalsBefore],
+    );
     return (
       <PageErrorBoundary
         fallback={({ error }) => <PageErrorView slug={slug} error={error} isEmbedded={Boolean(spctx)} />}

@@ -10,6 +10,8 @@ interface PageTools {
   t: Translate;
   route: { name?: string; params?: object };
   navigation: ScreenNavigation;
+  /** How many modals had been opened when the page was first drawn. */
+  modalsBefore: number;
 }
 
 export const PageContext = createContext<PageTools | null>(null);
