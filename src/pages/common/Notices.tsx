@@ -24,6 +24,16 @@ export function Waiting() {
   );
 }
 
+/** Stands in for what has not been answered yet, or could not be. */
+export const Unanswered = ({ hasFailed }: { hasFailed: boolean }) =>
+  hasFailed ? <EmptyNotice text="加载失败，请下拉重试" /> : <Waiting />;
+
+/** The end of a list that grows: turns while more rows are on their way. */
+export function ListEnd({ isGrowing }: { isGrowing: boolean }) {
+  const { pm } = usePage();
+  return <View style={stylesFor(pm).end}>{isGrowing && <ActivityIndicator color="#ff6600" />}</View>;
+}
+
 /** Tells that there is nothing to show, or why. */
 export function EmptyNotice({ text }: { text: string }) {
   const { pm, t } = usePage();
@@ -38,6 +48,7 @@ export function EmptyNotice({ text }: { text: string }) {
 
 const stylesFor = makeStyles((pm) => ({
   waiting: { flex: 1, minHeight: pm(200), alignItems: 'center', justifyContent: 'center' },
+  end: { height: pm(60), alignItems: 'center', justifyContent: 'center' },
   empty: { alignItems: 'center', paddingTop: pm(50), paddingBottom: pm(40) },
   picture: { width: pm(210), height: pm(140) },
   text: { marginTop: pm(6), fontSize: pm(13), lineHeight: pm(20), color: '#999' },

@@ -12,6 +12,10 @@ export interface ListReply<Data> {
   meta?: { offset: number; total_count: number };
 }
 
+/** The records of a list's answer. One without its data has nothing to show, and is left out. */
+export const rowsOf = <Data>(reply: ListReply<Data>): DataRecord<Data>[] =>
+  (reply.objects ?? []).filter((record) => record?.data);
+
 type Related<Data> = { uuid?: string; data?: Data } | null;
 
 /** A picture or a video in a record's media list. */

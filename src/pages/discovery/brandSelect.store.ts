@@ -1,9 +1,9 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions } from '../../runtime/store';
 import { pullRefresh } from '../common/pullRefresh';
-import { listKwargs, type ListReply } from '../common/records';
+import { listKwargs, rowsOf, type ListReply } from '../common/records';
 import { together } from '../common/running';
-import { createLetterGroups, letters, type LetterState } from './letterGroups';
+import { createLetterGroups, createLetterState, type LetterState } from './letterGroups';
 import { listOf } from './listOf';
 
 export interface Brand {
@@ -19,8 +19,9 @@ export interface BrandGroup {
 }
 
 export interface BrandSelectState extends LetterState {
-  hotItem: Brand[];
-  brandItem: BrandGroup[];
+  /** Null until they are known, as are the groups. */
+  hotItem: Brand[] | null;
+  brandItem: BrandGroup[] | null;
   pageName: string;
   refresherTriggered: boolean;
 }
@@ -42,17 +43,16 @@ export function brandSelectStore(vyk: DarurVykProxy): { actions: Actions<BrandSe
       'brand_admin.list',
       listKwargs({ limit, filters, order_by: ['data__brand_id_num__float'] }),
     );
-    return (reply.objects ?? []).map(({ data }) => data);
+    return rowsOf(reply).map(({ data }) => data);
   }
 
   return {
     actions: {
       onCreateState: ({ state }) =>
         Object.assign(state, {
-          hotItem: [],
-          brandItem: [],
-          letter_index_data: letters,
-          active_letter: '',
+          ...createLetterState(),
+          hotItem: null,
+          brandItem: null,
           pageName: '',
           refresherTriggered: false,
         } satisfies BrandSelectState),
@@ -67,7 +67,7 @@ export function brandSelectStore(vyk: DarurVykProxy): { actions: Actions<BrandSe
       },
 
       async 查询所有品牌(context) {
-        groups.showAll(context, groupByLetter(await loadBrands(999, {})));
+        await groups.load(context, async () => groupByLetter(await loadBrands(999, {})));
       },
 
       toggleLetter: groups.toggleLetter,

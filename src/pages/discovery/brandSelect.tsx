@@ -5,6 +5,7 @@ import { qiniu } from '../../runtime/filters';
 import type { Pm } from '../../runtime/scale';
 import { GridView, Image, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Icon } from '../common/Icon';
+import { Unanswered } from '../common/Notices';
 import { brandSelectStore, type BrandSelectState } from './brandSelect.store';
 import { LetterIndex } from './LetterIndex';
 
@@ -25,6 +26,7 @@ const createStyles = (pm: Pm) => ({
     color: '#1c1c1e',
   } as const,
   hotBrands: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: pm(10), rowGap: pm(10) } as const,
+  hotBrandsToCome: { height: pm(126) },
   hotBrand: { width: pm(60), alignItems: 'center' } as const,
   hotLogo: { width: pm(38), height: pm(38) },
   hotName: { marginTop: pm(4), fontSize: pm(11), lineHeight: pm(16), color: '#333' },
@@ -53,8 +55,8 @@ function Top({ state, styles, on, t, pm }: Props) {
     <>
       <View style={styles.block}>
         <ZorbelcText style={styles.heading}>{t('热门品牌')}</ZorbelcText>
-        <View style={styles.hotBrands}>
-          {state.hotItem.map(({ brand_id, brand_name: name, brand_logo: logo }) => (
+        <View style={[styles.hotBrands, !state.hotItem && styles.hotBrandsToCome]}>
+          {state.hotItem?.map(({ brand_id, brand_name: name, brand_logo: logo }) => (
             <ZorbelcView
               key={brand_id}
               viewStyle={styles.hotBrand}
@@ -118,6 +120,7 @@ function BrandSelectScreen(props: Props) {
             ))}
           </View>
         )}
+        empty={state.brandItem ? null : <Unanswered hasFailed={state.hasFailed} />}
         footer={<View style={styles.end} />}
       />
     </View>

@@ -2,8 +2,8 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions, StoreContext } from '../../runtime/store';
 import { findLocatedCity, readStoredCity, storeCity, type City } from '../common/city';
 import { pullRefresh } from '../common/pullRefresh';
-import { onceAtATime, together } from '../common/running';
-import { createLetterGroups, letters, type LetterState } from './letterGroups';
+import { createNewest, onceAtATime, together } from '../common/running';
+import { createLetterGroups, createLetterState, type LetterState } from './letterGroups';
 
 export interface CityGroup {
   letter: string;
@@ -11,7 +11,8 @@ export interface CityGroup {
 }
 
 export interface CitySelectState extends LetterState {
-  city_data: CityGroup[];
+  /** Null until they are known. */
+  city_data: CityGroup[] | null;
   hot_city_data: City[];
   /** The chosen city. */
   adcode_item: City | null;
@@ -31,6 +32,7 @@ const hotCities: City[] = [
 
 export function citySelectStore(vyk: DarurVykProxy): { actions: Actions<CitySelectState> } {
   const groups = createLetterGroups<CitySelectState>('city_data');
+  const newestWish = createNewest();
 
   async function choose({ commit }: Context, city: City, notice: string): Promise<void> {
     commit('setState', { 'state.adcode_item': city });
@@ -42,10 +44,9 @@ export function citySelectStore(vyk: DarurVykProxy): { actions: Actions<CitySele
     actions: {
       onCreateState: ({ state }) =>
         Object.assign(state, {
-          city_data: [],
+          ...createLetterState(),
+          city_data: null,
           hot_city_data: hotCities,
-          letter_index_data: letters,
-          active_letter: '',
           adcode_item: null,
           userCity: null,
           refresherTriggered: false,
@@ -58,15 +59,19 @@ export function citySelectStore(vyk: DarurVykProxy): { actions: Actions<CitySele
         await load;
       },
 
-      async loadCityData(context) {
-        const reply = await vyk.app.run('qorcity_area_tools.get_city_data_by_letter', {});
-        groups.showAll(context, reply.city_groups ?? []);
-      },
+      loadCityData: (context) =>
+        groups.load(context, async () => {
+          const reply = await vyk.app.run('qorcity_area_tools.get_city_data_by_letter', {});
+          return reply.city_groups ?? [];
+        }),
 
       /** Finds the device's city. It becomes the chosen one when the user taps it ("select"), or when none is chosen. */
       loadUserPosition: onceAtATime(async (context: Context, { context: { eventData: mode } = {} }) => {
+        const isNewest = newestWish.start();
         const located = await findLocatedCity(vyk);
         context.commit('setState', { 'state.userCity': located });
+        // Finding the device can take long: a city tapped meanwhile stays.
+        if (!isNewest()) return;
         if (mode === 'select') {
           if (located) await choose(context, located, '定位');
           else vyk.showToast({ title: '定位失败', duration: 1500 });
@@ -80,6 +85,7 @@ export function citySelectStore(vyk: DarurVykProxy): { actions: Actions<CitySele
 
       selectCity: (context, { context: { eventData } = {} }) => {
         const { code, name }: City = eventData;
+        newestWish.start();
         return choose(context, { code, name }, '已选择');
       },
 

@@ -6,6 +6,7 @@ import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { SafeAreaSpacer } from '../../widgets/SafeAreaSpacer';
 import type { City } from '../common/city';
 import { Icon } from '../common/Icon';
+import { Unanswered } from '../common/Notices';
 import { citySelectStore, type CitySelectState } from './citySelect.store';
 import { LetterIndex } from './LetterIndex';
 
@@ -142,6 +143,7 @@ function CitySelectScreen(props: Props) {
             <Cities {...props} cities={items} controlId="View8" width="third" />
           </View>
         )}
+        empty={state.city_data ? null : <Unanswered hasFailed={state.hasFailed} />}
         footer={
           <View style={styles.end}>
             <SafeAreaSpacer />

@@ -36,7 +36,7 @@ async function openPicker() {
       context: { eventData: data, eventData2: data2, eventData3: id, eventData4: id },
     });
   const ticked = () => {
-    const options = page.state.condition.flatMap(({ item }) => item.flatMap((category) => category.item ?? []));
+    const options = page.state.condition!.flatMap(({ item }) => item.flatMap((category) => category.item ?? []));
     return options.filter(({ check }) => check).map(({ id }) => id);
   };
   return { ...page, tap, ticked };
@@ -64,7 +64,7 @@ test('each category has one choice, which a second tap takes back', async () => 
 test('a category is marked and scrolled to, again when it is tapped again; a reset clears marks and form', async () => {
   const { state, store, tap, ticked } = await openPicker();
   const goTo = () => store.dispatch('父级选择', { context: { eventData: 80, eventData2: 1002 } });
-  const marked = () => state.condition[0].item.filter(({ check }) => check).map(({ id }) => id);
+  const marked = () => state.condition![0].item.filter(({ check }) => check).map(({ id }) => id);
   expect(marked()).toEqual([1001]);
   await goTo();
   const { top } = state;

@@ -13,8 +13,8 @@ import {
 import { listOf } from './listOf';
 
 export interface ConditionSelectState {
-  /** The tree of groups, categories and options, with what is ticked. */
-  condition: ConditionGroup[];
+  /** The tree of groups, categories and options, with what is ticked; null until it is known. */
+  condition: ConditionGroup[] | null;
   form: Condition;
   /** Where the right column is scrolled to. */
   top: number;
@@ -23,8 +23,8 @@ export interface ConditionSelectState {
   refresherTriggered: boolean;
 }
 
-const changeCategories = (tree: ConditionGroup[], change: (category: ConditionCategory) => ConditionCategory) =>
-  tree.map((group) => ({ ...group, item: group.item?.map(change) }));
+const changeCategories = (tree: ConditionGroup[] | null, change: (category: ConditionCategory) => ConditionCategory) =>
+  tree?.map((group) => ({ ...group, item: group.item?.map(change) })) ?? null;
 
 const tickOnly = (options: ConditionOption[] | undefined, id: number | null) =>
   options?.map((option) => ({ ...option, check: option.id === id }));
@@ -33,7 +33,7 @@ export const conditionSelectStore = (vyk: DarurVykProxy): { actions: Actions<Con
   actions: {
     onCreateState: ({ state }) =>
       Object.assign(state, {
-        condition: [],
+        condition: null,
         form: createCondition(),
         top: 0,
         pageName: '',

@@ -4,7 +4,7 @@ import { definePage, type PageProps } from '../../runtime/definePage';
 import type { Pm } from '../../runtime/scale';
 import { ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Icon, type IconName } from '../common/Icon';
-import { EmptyNotice, Waiting } from '../common/Notices';
+import { Unanswered } from '../common/Notices';
 import type { ConditionCategory, ConditionOption } from '../common/searchForm';
 import { conditionSelectStore, type ConditionSelectState } from './conditionSelect.store';
 
@@ -40,7 +40,7 @@ const createStyles = (pm: Pm) => ({
   },
   category: { height: pm(40), paddingHorizontal: pm(12), justifyContent: 'center' } as const,
   activeCategory: { backgroundColor: '#ffffff' },
-  categoryName: { fontSize: pm(13), fontWeight: 'bold', color: '#333' } as const,
+  categoryName: { fontSize: pm(13), lineHeight: pm(17), fontWeight: 'bold', color: '#333' } as const,
   // The tree tells how far down each category begins, so every height here counts: 36 for a heading, 38 for a line of
   // chips, 60 for one with icons, 10 between the panels.
   panel: { marginBottom: pm(10), paddingHorizontal: pm(7), backgroundColor: '#fff' },
@@ -93,9 +93,11 @@ const createStyles = (pm: Pm) => ({
 function Categories({ state, styles, on, t }: Props) {
   return (
     <ZorbelcScrollView showScrollbar={false} style={styles.left}>
-      {state.condition.map((group) => (
+      {state.condition?.map((group) => (
         <View key={group.id}>
-          <ZorbelcText style={styles.group}>{t(group.name)}</ZorbelcText>
+          <ZorbelcText style={styles.group} numberOfLines={1}>
+            {t(group.name)}
+          </ZorbelcText>
           {group.item?.map(({ id, name, top, check }) => (
             <ZorbelcView
               key={id}
@@ -103,7 +105,9 @@ function Categories({ state, styles, on, t }: Props) {
               accessibilityState={{ selected: check }}
               onClick={on(`${check ? 'View75' : 'View359'}:onClick:父级选择:`, { eventData: top, eventData2: id })}
             >
-              <ZorbelcText style={styles.categoryName}>{t(name)}</ZorbelcText>
+              <ZorbelcText style={styles.categoryName} numberOfLines={2}>
+                {t(name)}
+              </ZorbelcText>
             </ZorbelcView>
           ))}
         </View>
@@ -143,7 +147,9 @@ function Category({ category: { id, name, item }, ...props }: { category: Condit
   if (id === BRANDS) {
     return (
       <>
-        <ZorbelcText style={styles.heading}>{t(name)}</ZorbelcText>
+        <ZorbelcText style={styles.heading} numberOfLines={1}>
+          {t(name)}
+        </ZorbelcText>
         <ZorbelcView viewStyle={styles.brands} onClick={on('View4:onClick:查品牌:', { eventData: 'brand_select' })}>
           <ZorbelcText style={styles.brandsText}>{t('选择品牌车系')}</ZorbelcText>
           <Icon name="right" size={pm(9)} color="#ff6600" />
@@ -154,7 +160,9 @@ function Category({ category: { id, name, item }, ...props }: { category: Condit
   const unit = countedInTenThousands.includes(id) ? ` ${t('(万)')}` : '';
   return (
     <>
-      <ZorbelcText style={styles.heading}>{headings[id] ? t(headings[id]) : `${t(name)}${unit}`}</ZorbelcText>
+      <ZorbelcText style={styles.heading} numberOfLines={1}>
+        {headings[id] ? t(headings[id]) : `${t(name)}${unit}`}
+      </ZorbelcText>
       <View style={styles.chips}>
         {item?.map((option) => (
           <Chip key={option.id} option={option} {...props} />
@@ -166,18 +174,17 @@ function Category({ category: { id, name, item }, ...props }: { category: Condit
 
 function Options(props: Props) {
   const { state, styles, on, pm } = props;
-  const isEmpty = state.condition.length === 0;
   return (
     <ZorbelcScrollView
       scrollTop={pm(state.top)}
       scrollWithAnimation
-      refresherEnabled={isEmpty}
+      refresherEnabled={!state.condition}
       refresherTriggered={state.refresherTriggered}
       onRefresherRefresh={on('ScrollView2:onRefresherRefresh:handlePullRefresh:')}
       style={styles.right}
     >
-      {isEmpty && (state.hasFailed ? <EmptyNotice text="加载失败，请下拉重试" /> : <Waiting />)}
-      {state.condition.map((group) => (
+      {!state.condition && <Unanswered hasFailed={state.hasFailed} />}
+      {state.condition?.map((group) => (
         <View key={group.id} style={styles.panel}>
           {group.item?.map((category) => (
             <Category key={category.id} category={category} {...props} />

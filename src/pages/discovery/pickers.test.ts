@@ -23,7 +23,7 @@ test('a letter shows its own brands and a second tap all; a brand leads back to 
   await page.store.dispatch('onLoad');
   const tap = async (code: string) => {
     await page.store.dispatch('toggleLetter', { context: { eventData: { code, name: code } } });
-    return page.state.brandItem.map(({ letter }) => letter).join('');
+    return page.state.brandItem!.map(({ letter }) => letter).join('');
   };
   expect([await tap('B'), await tap('I'), await tap('A'), await tap('A')]).toEqual(['B', '', 'A', 'AB']);
   await page.store.dispatch('topage', { context: { eventData2: '1' } });
@@ -86,6 +86,18 @@ describe('the city picker', () => {
     await page.store.dispatch('loadUserPosition', select);
     expect(page.state.adcode_item?.name).toBe('杭州市');
     expect(page.said).toEqual(['已选择北京市', '定位杭州市']);
+  });
+
+  test('keeps a city that was tapped while the device was still being found', async () => {
+    const page = openPicker('success');
+    const search = page.store.dispatch('loadUserPosition', select);
+    await page.store.dispatch('selectCity', { context: { eventData: { code: '110100', name: '北京市' } } });
+    await search;
+    expect(page.state).toMatchObject({ adcode_item: { name: '北京市' }, userCity: { name: '杭州市' } });
+    expect([page.said, await page.vyk.getStorage('city')]).toEqual([
+      ['已选择北京市'],
+      { code: '110100', name: '北京市' },
+    ]);
   });
 
   test('stores nothing when the device can’t be found', async () => {

@@ -6,7 +6,7 @@ import { qiniu } from '../../runtime/filters';
 import type { Pm } from '../../runtime/scale';
 import { Image, ViewForItem, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { TabBar } from '../../widgets/TabBar';
-import { EmptyNotice, Waiting } from '../common/Notices';
+import { Unanswered, Waiting } from '../common/Notices';
 import type { CarData } from '../common/records';
 import { rankingsStore, type PopularCar, type RankingsState, type SalesEntry } from './rankings.store';
 
@@ -154,7 +154,7 @@ function Ranking(props: Props) {
   if (!entries) {
     return (
       <View style={props.styles.card}>
-        <EmptyNotice text="加载失败，请下拉重试" />
+        <Unanswered hasFailed />
       </View>
     );
   }

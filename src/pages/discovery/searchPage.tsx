@@ -5,6 +5,7 @@ import type { Pm } from '../../runtime/scale';
 import { ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { InputField } from '../../widgets/InputField';
 import { Icon } from '../common/Icon';
+import { rowsOf } from '../common/records';
 import { searchPageStore, type SearchPageState } from './searchPage.store';
 
 type Props = PageProps<SearchPageState, ReturnType<typeof createStyles>>;
@@ -47,6 +48,7 @@ const createStyles = (pm: Pm) => ({
   heading: { flexDirection: 'row', alignItems: 'center', gap: pm(5), marginBottom: pm(10) } as const,
   headingText: { fontSize: pm(15), lineHeight: pm(22), fontWeight: 'bold', color: '#1c1c1e' } as const,
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(8) } as const,
+  chipsToCome: { height: pm(112) },
   chip: {
     maxWidth: pm(276),
     height: pm(32),
@@ -95,15 +97,17 @@ function SearchRow({ state, styles, on, t, pm }: Props) {
 }
 
 function Guesses({ state, styles, on, t }: Props) {
-  const guesses = state.guessData.map(({ id, data }) => ({
-    key: `View7:${id}`,
-    series: data.series_id,
-    name: data.series_name,
+  const guesses = rowsOf({ objects: state.guessData }).map(({ id, data: { series_id, series_name } }) => ({
+    id,
+    control: 'View7',
+    series: series_id,
+    name: series_name,
   }));
-  const others = (state.guessData1.objects ?? []).map(({ id, data }) => ({
-    key: `View42:${id}`,
-    series: data.series_id,
-    name: data.name,
+  const others = rowsOf(state.guessData1).map(({ id, data: { series_id, name } }) => ({
+    id,
+    control: 'View42',
+    series: series_id,
+    name,
   }));
   const chips = guesses.length < ENOUGH_GUESSES ? [...guesses, ...others] : guesses;
   return (
@@ -111,13 +115,13 @@ function Guesses({ state, styles, on, t }: Props) {
       <View style={styles.heading}>
         <ZorbelcText style={styles.headingText}>{t('猜你喜欢')}</ZorbelcText>
       </View>
-      <View style={styles.chips}>
-        {chips.map(({ key, series, name }) => (
+      <View style={[styles.chips, !state.guessData1.objects && styles.chipsToCome]}>
+        {chips.map(({ id, control, series, name }) => (
           <ZorbelcView
-            key={key}
+            key={control + id}
             viewStyle={styles.chip}
             hitSlop={4}
-            onClick={on(`${key.split(':')[0]}:onClick:topage:`, { eventData2: series })}
+            onClick={on(`${control}:onClick:topage:`, { eventData2: series })}
           >
             <ZorbelcText style={styles.chipText} numberOfLines={1}>
               {t(name ?? '')}
