@@ -120,6 +120,7 @@ test('without an answer pages show what they can, and a pull loads the rest', as
     ['/?tab=app_usedcar-page2', '万公里'],
     ['/app_usedcar-the_charts', 'TOP1'],
     ['/app_usedcar-condition_select?page_name=page2', '价格 (万)'],
+    ['/app_usedcar-brand_select?page_name=page2', '柏澜'],
   ]) {
     await page.route('**/run_ccode*', (route) => route.abort());
     await page.goto(app.url + path);

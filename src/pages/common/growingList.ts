@@ -1,25 +1,37 @@
-import type { StoreContext } from '../../runtime/store';
+import type { Actions, StoreContext } from '../../runtime/store';
 import { toRow, type Car, type ListReply } from './records';
-import { createNewest } from './running';
+import { createNewest, onceAtATime } from './running';
 
 export interface GrowingListState {
   carData: Car[];
   /** The newest question has been answered, or has failed. */
   isCar: boolean;
   hasFailed: boolean;
+  /** More rows for the list's end are on their way. */
+  isGrowing: boolean;
   reachBottom: boolean;
   query: { limit: number; offset: number };
 }
 
+export const createGrowingState = (pageSize: number): GrowingListState => ({
+  carData: [],
+  isCar: false,
+  hasFailed: false,
+  isGrowing: false,
+  reachBottom: false,
+  query: { limit: pageSize, offset: 0 },
+});
+
 /**
  * Loads a list of cars that grows by asking again from its first row with a larger limit. `question` tells which cars
  * are asked for: those of an earlier question are not shown any more, however late their answer comes.
+ * The page's action `loadAction` is to call `load`.
  */
-export function createGrowingList<State extends GrowingListState>() {
+export function createGrowingList<State extends GrowingListState>(pageSize: number, loadAction: string) {
   const newest = createNewest();
   let lastQuestion = '';
 
-  return async function load(
+  async function load(
     { state, commit }: StoreContext<State>,
     question: unknown,
     ask: (rows: State['query']) => Promise<ListReply<Car['data']>>,
@@ -28,7 +40,12 @@ export function createGrowingList<State extends GrowingListState>() {
     const questionText = JSON.stringify(question);
     if (questionText !== lastQuestion) {
       lastQuestion = questionText;
-      commit('setState', { 'state.carData': [], 'state.isCar': false, 'state.reachBottom': false });
+      commit('setState', {
+        'state.carData': [],
+        'state.isCar': false,
+        'state.hasFailed': false,
+        'state.reachBottom': false,
+      });
     }
     const { query } = state;
     try {
@@ -41,8 +58,31 @@ export function createGrowingList<State extends GrowingListState>() {
         ...(rows.length < query.limit && { 'state.reachBottom': true }),
       });
     } catch (error) {
-      if (isNewest()) commit('setState', { 'state.isCar': true, 'state.hasFailed': true });
+      if (isNewest()) {
+        commit('setState', { 'state.isCar': true, 'state.hasFailed': true });
+        // With nothing to show meanwhile, the next try is to be seen.
+        if (state.carData.length === 0) lastQuestion = '';
+      }
       throw error;
     }
+  }
+
+  const actions: Actions<State> = {
+    refresh({ commit, dispatch }) {
+      commit('setState', { 'state.query.offset': 0, 'state.reachBottom': false });
+      return dispatch(loadAction);
+    },
+
+    handleScrollToLower: onceAtATime(async ({ state, commit, dispatch }: StoreContext<State>) => {
+      if (state.reachBottom) return;
+      commit('setState', { 'state.query.limit': state.query.limit + pageSize, 'state.isGrowing': true });
+      try {
+        await dispatch(loadAction);
+      } finally {
+        commit('setState', { 'state.isGrowing': false });
+      }
+    }),
   };
+
+  return { load, actions };
 }

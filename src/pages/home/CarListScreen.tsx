@@ -7,7 +7,7 @@ import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { SortToggle } from '../../widgets/SortToggle';
 import { CarCard } from '../common/CarCard';
 import { Icon } from '../common/Icon';
-import { EmptyNotice, Waiting } from '../common/Notices';
+import { EmptyNotice, ListEnd, Unanswered, Waiting } from '../common/Notices';
 import type { Car } from '../common/records';
 import { sortFields } from '../common/searchForm';
 import AdBlock from './AdBlock';
@@ -50,7 +50,6 @@ export const createStyles = (pm: Pm) => ({
   clearText: { fontSize: pm(11), color: '#666' },
   list: { flex: 1, backgroundColor: '#f5f5f5' },
   ad: { marginTop: pm(10), height: pm(130), backgroundColor: '#fff' },
-  end: { height: pm(60) },
 });
 
 function SortBar({ state, styles, on, t, pm }: Props) {
@@ -130,8 +129,8 @@ function Cars({ state, styles, on, pm }: Props) {
       onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
       onScrollToLower={on('ScrollView1:onScrollToLower:handleScrollToLower:')}
       style={styles.list}
-      empty={<EmptyNotice text={state.hasFailed ? '加载失败，请下拉重试' : '暂时符合条件的车源'} />}
-      footer={<View style={styles.end} />}
+      empty={state.hasFailed ? <Unanswered hasFailed /> : <EmptyNotice text="暂时符合条件的车源" />}
+      footer={<ListEnd isGrowing={state.isGrowing} />}
     />
   );
 }
@@ -154,7 +153,13 @@ export const carListScreen = (title: string) =>
             />
             <SortBar {...props} />
             {state.searchType && <Chips {...props} />}
-            {state.isCar ? <Cars {...props} /> : <Waiting />}
+            {state.isCar ? (
+              <Cars {...props} />
+            ) : (
+              <View style={styles.list}>
+                <Waiting />
+              </View>
+            )}
           </>
         ) : (
           <Waiting />

@@ -7,7 +7,7 @@ import type { Pm } from '../../runtime/scale';
 import { GridView, Image, Swiper, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { CarCard } from '../common/CarCard';
 import { Icon } from '../common/Icon';
-import { EmptyNotice, Waiting } from '../common/Notices';
+import { EmptyNotice, ListEnd, Unanswered, Waiting } from '../common/Notices';
 import { inTenThousands } from '../common/price';
 import AdBlock from './AdBlock';
 import type { HomeState } from './home.store';
@@ -23,6 +23,7 @@ const languages = [
 ];
 const noticeSlides = [{ id: 1 }, { id: 2 }, { id: 3 }];
 const PLACES = [0, 1, 2];
+const MENU_PLACES = Array.from({ length: 10 }, (_, place) => place);
 
 export const createStyles = (pm: Pm) => ({
   page: { flex: 1, backgroundColor: '#fff' } as const,
@@ -52,6 +53,7 @@ export const createStyles = (pm: Pm) => ({
   } as const,
   menu: { width: pm(60), height: pm(50), alignItems: 'center', justifyContent: 'space-between' } as const,
   menuIcon: { width: pm(30), height: pm(30) },
+  iconToCome: { borderRadius: pm(8), backgroundColor: '#f7f8fa' },
   menuText: { fontSize: pm(11), lineHeight: pm(16), color: '#333' },
   ad: { width: pm(320), height: pm(130), borderRadius: pm(5), overflow: 'hidden', backgroundColor: '#fff' } as const,
   heading: {
@@ -92,7 +94,6 @@ export const createStyles = (pm: Pm) => ({
     color: '#1c1c1e',
   } as const,
   promotionPrice: { paddingHorizontal: pm(8), fontSize: pm(12), lineHeight: pm(18), color: '#e5484d' },
-  end: { height: pm(20) },
 });
 
 function Languages({ styles, on, pm }: Props) {
@@ -138,10 +139,19 @@ function GuestNotice({ styles, on, t, pm }: Props) {
   );
 }
 
+/** Keeps the place of its usual two lines while the menus are on their way. */
 function Menus({ state, styles, on, t }: Props) {
+  const { menus } = state;
+  if (menus?.length === 0) return null;
   return (
     <View style={[styles.menus, styles.white]}>
-      {state.menus.map(({ id, data }) => (
+      {!menus &&
+        MENU_PLACES.map((place) => (
+          <View key={place} style={styles.menu}>
+            <View style={[styles.menuIcon, styles.iconToCome]} />
+          </View>
+        ))}
+      {menus?.map(({ id, data }) => (
         <ZorbelcView key={id} viewStyle={styles.menu} onClick={on('View20:onClick:topage:', { eventData: data.path })}>
           <Image source={qiniu(data.icon, 'e,120,120')} style={styles.menuIcon} />
           <ZorbelcText style={styles.menuText} numberOfLines={1}>
@@ -211,7 +221,7 @@ function Top(props: Props) {
         />
       </View>
       {!state.isLogin && <GuestNotice {...props} />}
-      {state.menus.length > 0 && <Menus {...props} />}
+      <Menus {...props} />
       <View style={styles.ad}>
         {state.includes && <Include page={AdBlock} value={state.includes} onInput={on('Include1:input::includes')} />}
       </View>
@@ -254,13 +264,13 @@ export function HomeScreen(props: Props) {
           style={styles.list}
           header={<Top {...props} />}
           empty={
-            state.isCar ? (
-              <EmptyNotice text={state.hasFailed ? '加载失败，请下拉重试' : '暂时没有符合的车源'} />
+            state.isCar && !state.hasFailed ? (
+              <EmptyNotice text="暂时没有符合的车源" />
             ) : (
-              <Waiting />
+              <Unanswered hasFailed={state.hasFailed} />
             )
           }
-          footer={<View style={styles.end} />}
+          footer={<ListEnd isGrowing={state.isGrowing} />}
         />
       ) : (
         <Waiting />

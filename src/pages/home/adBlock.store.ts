@@ -1,6 +1,6 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions } from '../../runtime/store';
-import type { DataRecord, ListReply } from '../common/records';
+import { rowsOf, type DataRecord, type ListReply } from '../common/records';
 import type { AdContext } from './adContext';
 
 export type Ad = DataRecord<{ key_type?: 'image' | 'video'; key?: string; type?: string; vykhref?: string }>;
@@ -20,7 +20,7 @@ const loads = new WeakMap<AdContext, Promise<Ad[]>>();
 
 async function loadAds(vyk: DarurVykProxy, slug: string | null): Promise<Ad[]> {
   const reply: ListReply<Ad['data']> = await vyk.app.run('qorads_web.list', { slug });
-  return reply.objects ?? [];
+  return rowsOf(reply);
 }
 
 function loadAdsOf(vyk: DarurVykProxy, context: AdContext | null | undefined): Promise<Ad[]> {

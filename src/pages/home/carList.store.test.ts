@@ -135,6 +135,12 @@ test('cars of an earlier search are not shown for a later one, whether late or f
   page.vyk.setGlobalLocals('search_name', '晴岚');
   await expect(page.store.dispatch('查询车辆')).rejects.toBe(failure);
   expect(page.state).toMatchObject({ hasFailed: true, carData: [], isCar: true });
+
+  Object.assign(page.replies, replies);
+  const retry = page.store.dispatch('查询车辆');
+  expect(page.state).toMatchObject({ hasFailed: false, isCar: false });
+  await retry;
+  expect(page.state.carData).toHaveLength(10);
 });
 
 test('the list of new cars asks for all of them, under its own name', async () => {

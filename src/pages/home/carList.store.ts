@@ -1,11 +1,11 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions, StoreContext } from '../../runtime/store';
 import { cityActions, type CityState } from '../common/city';
-import { createGrowingList, type GrowingListState } from '../common/growingList';
+import { createGrowingList, createGrowingState, type GrowingListState } from '../common/growingList';
 import { loadMember, type Member } from '../common/member';
 import { pullRefresh } from '../common/pullRefresh';
-import { listKwargs, type ListReply } from '../common/records';
-import { createParts, onceAtATime, together } from '../common/running';
+import { listKwargs, rowsOf, type ListReply } from '../common/records';
+import { createParts, together } from '../common/running';
 import {
   conditionKeys,
   convertFilterTypes,
@@ -54,7 +54,7 @@ export const carListStore =
   ({ pageName, carType, loadsAll }: CarListKind) =>
   (vyk: DarurVykProxy): { actions: Actions<CarListState> } => {
     const parts = createParts();
-    const loadCars = createGrowingList<CarListState>();
+    const cars = createGrowingList<CarListState>(PAGE_SIZE, '查询车辆');
     const seriesNames = new Map<string, string>();
 
     const readHandOff = () => ({
@@ -71,7 +71,7 @@ export const carListStore =
         'series_admin.list',
         listKwargs({ limit: 10, filters: { data__series_id: seriesId } }),
       );
-      seriesNames.set(seriesId, reply.objects?.[0]?.data.name ?? '');
+      seriesNames.set(seriesId, rowsOf(reply)[0]?.data.name ?? '');
       showFilters(context);
     }
 
@@ -109,7 +109,7 @@ export const carListStore =
       const filters = showFilters(context);
       const { orderBy: order_by } = state;
       void together(nameSeries(context, filters.series_id));
-      return loadCars(context, [state.adcode_item?.code, filters, order_by], async ({ limit, offset }) => {
+      return cars.load(context, [state.adcode_item?.code, filters, order_by], async ({ limit, offset }) => {
         const city_uuid: string = await dispatch('查询省市区');
         return vyk.app.run(
           'car_complex_query',
@@ -124,11 +124,9 @@ export const carListStore =
       actions: {
         onCreateState: ({ state }) =>
           Object.assign(state, {
+            ...createGrowingState(PAGE_SIZE),
             isReady: false,
-            isCar: false,
-            hasFailed: false,
             member: null,
-            carData: [],
             adcode_item: null,
             city_uuid: '',
             searchType: false,
@@ -139,11 +137,9 @@ export const carListStore =
             serchItems: [],
             orderBy: ['-created', 'id'],
             includes: null,
-            reachBottom: false,
             refresherTriggered: false,
             brandOptions: null,
             conditionOptions: null,
-            query: { limit: PAGE_SIZE, offset: 0 },
           } satisfies CarListState),
 
         async onLoad({ commit, dispatch }) {
@@ -161,6 +157,7 @@ export const carListStore =
         },
 
         ...cityActions<CarListState>(vyk),
+        ...cars.actions,
 
         async 获取登录用户信息({ commit }) {
           commit('setState', { 'state.member': await loadMember(vyk) });
@@ -168,7 +165,7 @@ export const carListStore =
 
         async 获取车辆品牌(context) {
           const reply: ListReply<object> = await vyk.app.run('brand_admin.list', listKwargs({ limit: EVERY_ROW }));
-          context.commit('setState', { 'state.brandOptions': (reply.objects ?? []).map(({ data }) => data) });
+          context.commit('setState', { 'state.brandOptions': rowsOf(reply).map(({ data }) => data) });
           showFilters(context);
         },
 
@@ -195,18 +192,7 @@ export const carListStore =
           return search(context);
         },
 
-        refresh({ commit, dispatch }) {
-          commit('setState', { 'state.query.offset': 0, 'state.reachBottom': false });
-          return dispatch('查询车辆');
-        },
-
         handlePullRefresh: pullRefresh(({ dispatch }) => together(dispatch('refresh'), parts.loadMissing(dispatch))),
-
-        handleScrollToLower: onceAtATime(async ({ state, commit, dispatch }: Context) => {
-          if (state.reachBottom) return;
-          commit('setState', { 'state.query.limit': state.query.limit + PAGE_SIZE });
-          await dispatch('查询车辆');
-        }),
 
         topage: openFromList(vyk, pageName),
       },

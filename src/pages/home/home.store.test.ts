@@ -7,7 +7,12 @@ const cars = (count: number, first = 1) =>
 const regionOf = ({ filters }: any) => ({ objects: [{ id: 1, uuid: `region ${filters.data__regions_id}`, data: {} }] });
 const replies = {
   'regions_admin.list': regionOf,
-  'app_menu_admin.list': { objects: [{ id: 1, data: { name: '二手车' } }] },
+  'app_menu_admin.list': {
+    objects: [
+      { id: 1, data: { name: '二手车' } },
+      { id: 2, data: null },
+    ],
+  },
   'qorads_group_web.list': { object: { data: { width: 960, height: 390 } } },
   'promo_car_admin.list': [{ id: 1 }],
   'car_info_admin.list': ({ limit }: any) => ({ objects: cars(Math.min(limit, 7)) }),
@@ -54,7 +59,7 @@ test('whatever fails leaves the rest of the page, and a pull loads it again', as
   Object.assign(page.replies, replies);
   await page.store.dispatch('handlePullRefresh');
   expect(page.state).toMatchObject({ refresherTriggered: false, hasFailed: false, promo: [{ id: 1 }] });
-  expect([page.state.carData.length, page.state.menus.length, page.state.includes?.slug]).toEqual([3, 1, 'page1']);
+  expect([page.state.carData.length, page.state.menus?.length, page.state.includes?.slug]).toEqual([3, 1, 'page1']);
 
   Object.assign(page.replies, failing);
   await page.store.dispatch('handlePullRefresh');

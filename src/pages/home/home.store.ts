@@ -3,11 +3,11 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions, StoreContext } from '../../runtime/store';
 import { waitAtMost } from '../../runtime/waitAtMost';
 import { cityActions, type CityState } from '../common/city';
-import { createGrowingList, type GrowingListState } from '../common/growingList';
+import { createGrowingList, createGrowingState, type GrowingListState } from '../common/growingList';
 import { loadMember, type Member } from '../common/member';
 import { pullRefresh } from '../common/pullRefresh';
-import { listKwargs, type DataRecord, type ListReply } from '../common/records';
-import { createNewest, createParts, onceAtATime, together } from '../common/running';
+import { listKwargs, rowsOf, type DataRecord, type ListReply } from '../common/records';
+import { createNewest, createParts, together } from '../common/running';
 import { loadAdContext, type AdContext } from './adContext';
 import { openFromList } from './openFromList';
 
@@ -26,7 +26,8 @@ export interface HomeState extends GrowingListState, CityState {
   isReady: boolean;
   isLogin: boolean;
   member: Member | null;
-  menus: MenuEntry[];
+  /** Null until they have answered, or failed. */
+  menus: MenuEntry[] | null;
   /** Null until the city's promotions are known. */
   promo: PromotedCar[] | null;
   includes: AdContext | null;
@@ -41,7 +42,7 @@ const LONGEST_WAIT = 1500;
 /** The store of the home page, which is also the first tab. */
 export function homeStore(vyk: DarurVykProxy): { actions: Actions<HomeState> } {
   const parts = createParts();
-  const loadCars = createGrowingList<HomeState>();
+  const cars = createGrowingList<HomeState>(PAGE_SIZE, '加载精选车辆');
   const newestPromotions = createNewest();
   const newestLanguage = createNewest();
 
@@ -56,29 +57,28 @@ export function homeStore(vyk: DarurVykProxy): { actions: Actions<HomeState> } {
     actions: {
       onCreateState: ({ state }) =>
         Object.assign(state, {
+          ...createGrowingState(PAGE_SIZE),
           isReady: false,
-          isCar: false,
-          hasFailed: false,
           isLogin: false,
           member: null,
-          query: { limit: PAGE_SIZE, offset: 0 },
-          menus: [],
+          menus: null,
           promo: null,
-          carData: [],
           adcode_item: null,
           city_uuid: '',
           includes: null,
-          reachBottom: false,
           refresherTriggered: false,
         } satisfies HomeState),
 
       async onLoad(context) {
         const { commit, dispatch } = context;
-        const cars = showCity(context);
+        const city = showCity(context);
         const member = parts.load(dispatch, '获取登录用户信息');
-        await waitAtMost(LONGEST_WAIT, parts.load(dispatch, '加载菜单', 'loadbannar'));
+        const top = parts.load(dispatch, '加载菜单', 'loadbannar');
+        await waitAtMost(LONGEST_WAIT, top);
         commit('setState', { 'state.isReady': true });
-        await together(cars, member);
+        await top;
+        if (!context.state.menus) commit('setState', { 'state.menus': [] });
+        await together(city, member);
       },
 
       async onShow(context, { onShowType }) {
@@ -89,6 +89,7 @@ export function homeStore(vyk: DarurVykProxy): { actions: Actions<HomeState> } {
       },
 
       ...cityActions<HomeState>(vyk),
+      ...cars.actions,
 
       async 获取登录用户信息({ commit }) {
         commit('setState', { 'state.isLogin': Boolean(vyk.getLoginSiteuserId()) });
@@ -100,7 +101,7 @@ export function homeStore(vyk: DarurVykProxy): { actions: Actions<HomeState> } {
           'app_menu_admin.list',
           listKwargs({ limit: 20, order_by: ['data__sort'] }),
         );
-        commit('setState', { 'state.menus': reply.objects ?? [] });
+        commit('setState', { 'state.menus': rowsOf(reply) });
       },
 
       async loadbannar({ commit }) {
@@ -120,26 +121,15 @@ export function homeStore(vyk: DarurVykProxy): { actions: Actions<HomeState> } {
       },
 
       加载精选车辆: (context) =>
-        loadCars(context, context.state.adcode_item?.code, async (rows) => {
+        cars.load(context, context.state.adcode_item?.code, async (rows) => {
           const city = (await context.dispatch('查询省市区')) || null;
           const filters = { data__city_regions_uuid: city, data__car_status: 'key_1' };
           return vyk.app.run('car_info_admin.list', listKwargs({ ...rows, filters }));
         }),
 
-      refresh({ commit, dispatch }) {
-        commit('setState', { 'state.query.offset': 0, 'state.reachBottom': false });
-        return dispatch('加载精选车辆');
-      },
-
       handlePullRefresh: pullRefresh(({ dispatch }) =>
         together(dispatch('refresh'), dispatch('加载促销车辆'), parts.loadMissing(dispatch)),
       ),
-
-      handleScrollToLower: onceAtATime(async ({ state, commit, dispatch }: Context) => {
-        if (state.reachBottom) return;
-        commit('setState', { 'state.query.limit': state.query.limit + PAGE_SIZE });
-        await dispatch('加载精选车辆');
-      }),
 
       async 切换语言(_context, { context: { eventData: lang } = {} }) {
         const isNewest = newestLanguage.start();
