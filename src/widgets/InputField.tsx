@@ -27,7 +27,7 @@ function TypedField({ type, password, onType, ...field }: TypedFieldProps & Typi
         <ZorbelcInput
           {...{ type, password, placeholder, placeholderTextColor }}
           value={value ?? ''}
-          accessibilityLabel={label}
+          accessibilityLabel={label || placeholder}
           style={[styles.input, field.valueInputStyle]}
           onChange={({ detail }) => onType(detail.value)}
         />
