@@ -18,7 +18,13 @@ const createStyles = (pm: Pm) => ({
   media: { width: pm(320), height: pm(130) },
 });
 
-function AdFrame({ ad, mode, styles, on, t }: { ad: Ad; mode: string } & Pick<Props, 'styles' | 'on' | 't'>) {
+interface AdFrameProps extends Pick<Props, 'styles' | 'on' | 't'> {
+  ad: Ad;
+  controlId: string;
+  mode: string;
+}
+
+function AdFrame({ ad, controlId, mode, styles, on, t }: AdFrameProps) {
   const { key_type: kind, key } = ad.data;
   if (kind === 'video') return <Video source={qiniu(key)} style={styles.frame} />;
   if (kind !== 'image') return <View style={styles.frame} />;
@@ -26,7 +32,7 @@ function AdFrame({ ad, mode, styles, on, t }: { ad: Ad; mode: string } & Pick<Pr
     <ZorbelcView
       viewStyle={styles.frame}
       accessibilityLabel={t('广告')}
-      onClick={on('View2:onClick:func2:', { eventData: ad })}
+      onClick={on(`${controlId}:onClick:func2:`, { eventData: ad })}
     >
       <ZorbelcImage source={qiniu(key, mode)} mode="aspectFill" style={styles.media} />
     </ZorbelcView>
@@ -36,15 +42,17 @@ function AdFrame({ ad, mode, styles, on, t }: { ad: Ad; mode: string } & Pick<Pr
 function AdBlockLayout({ state, styles, on, t }: Props) {
   const { ready, bannars } = state;
   if (!ready || bannars.length === 0) return null;
-  if (bannars.length === 1) return <AdFrame ad={bannars[0]} mode="e,960,390" {...{ styles, on, t }} />;
+  if (bannars.length === 1)
+    return <AdFrame ad={bannars[0]} controlId="View6" mode="e,960,390" {...{ styles, on, t }} />;
   return (
     <Swiper
       data={bannars}
       autoplay
       autoplayDelay={3}
       autoplayLoop
+      onChange={on('Swiper1:onChange::')}
       style={styles.frame}
-      renderItem={({ item }) => <AdFrame ad={item} mode="d,960,390" {...{ styles, on, t }} />}
+      renderItem={({ item }) => <AdFrame ad={item} controlId="View2" mode="d,960,390" {...{ styles, on, t }} />}
     />
   );
 }

@@ -17,6 +17,7 @@ import { SearchBar } from './SearchBar';
 type Props = PageProps<CarListState, ReturnType<typeof createStyles>>;
 
 const ACCENT = '#ff6600';
+const INK = '#333333';
 const AD_EVERY = 10;
 
 export const createStyles = (pm: Pm) => ({
@@ -30,6 +31,7 @@ export const createStyles = (pm: Pm) => ({
     borderBottomWidth: 1,
     borderBottomColor: '#f0f0f0',
   } as const,
+  sortText: { color: INK },
   filter: { flexDirection: 'row', alignItems: 'center', height: pm(36) } as const,
   filterText: { fontSize: pm(12), lineHeight: pm(20), marginRight: pm(3) },
   chips: { flexGrow: 0, flexShrink: 0 } as const,
@@ -66,12 +68,13 @@ function SortBar({ state, styles, on, t, pm }: Props) {
           field={field}
           value={state.orderBy}
           color={ACCENT}
+          textStyle={styles.sortText}
           onChange={on(`VykappCloud${index + 1}:input:查询车辆:orderBy`)}
         />
       ))}
       {filters.map(({ label, page, key, isActive }) => (
         <ZorbelcView key={key} viewStyle={styles.filter} onClick={on(`${key}:onClick:topage:`, { eventData: page })}>
-          <ZorbelcText style={[styles.filterText, { color: isActive ? ACCENT : '#333333' }]}>{t(label)}</ZorbelcText>
+          <ZorbelcText style={[styles.filterText, { color: isActive ? ACCENT : INK }]}>{t(label)}</ZorbelcText>
           <Icon name="down" size={pm(7)} color={isActive ? ACCENT : '#999'} />
         </ZorbelcView>
       ))}
@@ -91,6 +94,7 @@ function Chips({ state, styles, on, t, pm }: Props) {
         <ZorbelcView
           key={type}
           viewStyle={styles.chip}
+          hitSlop={{ top: 8, bottom: 8 }}
           accessibilityLabel={`${t('清空')} ${t(name)}`}
           onClick={on('View165:onClick:清空单个:', { eventData: type })}
         >
@@ -98,7 +102,7 @@ function Chips({ state, styles, on, t, pm }: Props) {
           <Icon name="close" size={pm(8)} color={ACCENT} />
         </ZorbelcView>
       ))}
-      <ZorbelcView viewStyle={styles.clear} onClick={on('View164:onClick:清空全部:')}>
+      <ZorbelcView viewStyle={styles.clear} hitSlop={{ top: 8, bottom: 8 }} onClick={on('View164:onClick:清空全部:')}>
         <Icon name="bin" size={pm(11)} color="#666" />
         <ZorbelcText style={styles.clearText}>{t('清空')}</ZorbelcText>
       </ZorbelcView>
