@@ -10,7 +10,17 @@ export interface GoToOptions {
   redirectTo?: boolean;
 }
 
-/** Opens a route; a tab is switched to, and never takes another screen's place. */
+/** Whether the route is what the user sees now, but with other parameters: another car, another product. */
+function isOtherOfSameKind(navigation: ScreenNavigation, name: string, params: object): boolean {
+  const { routes, index } = navigation.getState();
+  const current = routes[index];
+  return current.name === name && JSON.stringify(current.params ?? {}) !== JSON.stringify(params);
+}
+
+/**
+ * Opens a route, going back to it where it lies beneath the current one. A tab is switched to, and never takes another
+ * screen's place.
+ */
 export function openRoute(
   navigation: ScreenNavigation,
   name: string,
@@ -19,6 +29,7 @@ export function openRoute(
 ): void {
   if (isTabPath(name)) navigation.navigate('Root', { screen: name, params }, { pop: true });
   else if (redirectTo) navigation.dispatch(StackActions.replace(name, params));
+  else if (isOtherOfSameKind(navigation, name, params)) navigation.dispatch(StackActions.push(name, params));
   else navigation.navigate(name, params, { pop: true });
 }
 

@@ -10,7 +10,13 @@ const slug = 'app_usedcar-qorsigned_contractdetail';
 
 function open() {
   const sent: any[] = [];
-  const navigation: any = { navigate: jest.fn(), dispatch: jest.fn(), goBack: jest.fn(), canGoBack: () => true };
+  const navigation: any = {
+    getState: () => ({ routes: [{ name: slug }], index: 0 }),
+    navigate: jest.fn(),
+    dispatch: jest.fn(),
+    goBack: jest.fn(),
+    canGoBack: () => true,
+  };
   const bridge = createPageBridge({
     groupSlug: slug,
     groupSlugs: [slug, 'default-home', 'app_usedcar-car_detail'],
