@@ -61,6 +61,16 @@ test('a wide window shows the app in a phone, a phone shows nothing but the app'
   }
 });
 
+test('an open keyboard leaves the app as wide as the phone', async () => {
+  const { page } = await app.open();
+  const tab = visible(page, '我的');
+  await tab.waitFor();
+  const { x } = (await tab.boundingBox())!;
+  await page.setViewportSize({ width: 390, height: 430 });
+  await page.waitForTimeout(300);
+  assert.equal((await tab.boundingBox())!.x, x);
+});
+
 test('without a network the stored registration lets the app open behind an alert', async () => {
   const { page } = await app.open();
   await visible(page, '首页').waitFor();
