@@ -74,8 +74,13 @@ export function createGrowingList<State extends GrowingListState>(pageSize: numb
     },
 
     handleScrollToLower: onceAtATime(async ({ state, commit, dispatch }: StoreContext<State>) => {
-      if (state.reachBottom) return;
-      commit('setState', { 'state.query.limit': state.query.limit + pageSize, 'state.isGrowing': true });
+      const { carData, query, reachBottom } = state;
+      if (reachBottom) return;
+      commit('setState', {
+        'state.query.limit': query.limit + pageSize,
+        // A list with more rows than its limit was given all of them at once.
+        'state.isGrowing': carData.length <= query.limit,
+      });
       try {
         await dispatch(loadAction);
       } finally {

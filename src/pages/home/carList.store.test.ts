@@ -106,7 +106,11 @@ test('captions that are not there yet don’t stop the search', async () => {
 test('the list grows by ten until it ends, and other filters reach their own end', async () => {
   const page = openList();
   await page.store.dispatch('onLoad');
-  for (let end = 0; end < 4; end += 1) await page.store.dispatch('handleScrollToLower');
+  const end = page.store.dispatch('handleScrollToLower');
+  expect(page.state.isGrowing).toBe(true);
+  await end;
+  expect(page.state.isGrowing).toBe(false);
+  for (let turn = 0; turn < 3; turn += 1) await page.store.dispatch('handleScrollToLower');
   expect(page.kwargsOf(SEARCH).map(({ limit }) => limit)).toEqual([10, 20, 30]);
   expect(page.state.reachBottom).toBe(true);
 
@@ -148,6 +152,9 @@ test('the list of new cars asks for all of them, under its own name', async () =
   await page.store.dispatch('onLoad');
   expect(page.kwargsOf(SEARCH)).toMatchObject([{ limit: 9999, offset: 0, filters: { car_type: 'key_0' } }]);
   expect(page.kwargsOf('qorads_group_web.list')).toEqual([{ slug: 'new_car_page' }]);
+  const end = page.store.dispatch('handleScrollToLower');
+  expect(page.state).toMatchObject({ isGrowing: false, carData: { length: 25 } });
+  await end;
   await page.store.dispatch('topage', { context: { eventData: 'brand_select' } });
   expect(page.opened).toEqual(['brand_select page_name=new_car_page']);
 });
