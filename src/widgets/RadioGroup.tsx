@@ -67,7 +67,9 @@ export function RadioGroup(props: RadioGroupProps) {
                   <Path d="M1.5 5.2 4 7.6 8.5 2.6" fill="none" stroke="#fff" strokeWidth={1.6} />
                 </Svg>
               </View>
-              <ZorbelcText style={{ fontSize: pm(fontSize), color: '#1c1c1e' }}>{option.name}</ZorbelcText>
+              <ZorbelcText style={{ flexShrink: 1, fontSize: pm(fontSize), color: '#1c1c1e' }}>
+                {option.name}
+              </ZorbelcText>
             </ZorbelcView>
           </ViewForItem>
         );

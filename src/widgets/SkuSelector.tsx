@@ -119,6 +119,7 @@ const stylesFor = makeStyles((pm) => ({
   name: { minWidth: pm(50), marginRight: pm(30), fontSize: pm(13), lineHeight: pm(30), fontWeight: 'bold' },
   options: { flexDirection: 'row', flexWrap: 'wrap' },
   option: {
+    maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     marginRight: pm(10),
@@ -131,5 +132,12 @@ const stylesFor = makeStyles((pm) => ({
   active: { borderColor: 'red' },
   disabled: { opacity: 0.5 },
   image: { width: pm(30), height: pm(30), borderRightWidth: 1, borderRightColor: '#CCC' },
-  text: { minHeight: pm(30), paddingVertical: pm(5), paddingHorizontal: pm(10), fontSize: pm(12), lineHeight: pm(20) },
+  text: {
+    flexShrink: 1,
+    minHeight: pm(30),
+    paddingVertical: pm(5),
+    paddingHorizontal: pm(10),
+    fontSize: pm(12),
+    lineHeight: pm(20),
+  },
 }));

@@ -50,7 +50,12 @@ export const radioGroup = sampleOf(RadioGroup, {
   modes: {
     门店面积: {
       value: 'key_1',
-      range: ['100平米以下', '100-300平米', '300平米以上'].map((name, index) => ({ id: `key_${index}`, name })),
+      range: [
+        '100平米以下',
+        '100-300平米',
+        '300平米以上',
+        '还没有门店，正在找合适的地方，或者打算先和别的经销商合用一处展厅',
+      ].map((name, index) => ({ id: `key_${index}`, name })),
     },
     编号类型不同: { value: '1', range: ['甲', '乙'].map((name, id) => ({ id, name })) },
   },

@@ -75,7 +75,7 @@ const property = {
       name: '颜色',
       values: [
         { key: 'white', value: '珍珠白', image: 'store/dealer-1.svg' },
-        { key: 'grey', value: '星空灰' },
+        { key: 'grey', value: '星空灰（哑光车衣，含两年质保与一次免费重贴，到店安装需预约）' },
       ],
     },
     { key: 'size', name: '尺码', values: ['S', 'M', 'L'].map((key) => ({ key, value: key })) },
