@@ -25,7 +25,8 @@ export function LetterIndex({ letters, active, color, onLetter }: LetterIndexPro
             key={letter.code}
             viewStyle={[styles.tile, isActive && { backgroundColor: color }]}
             hitSlop={pm(3)}
-            accessibilityState={{ selected: isActive }}
+            accessibilityRole="tab"
+            aria-selected={isActive}
             onClick={onLetter(letter)}
           >
             <ZorbelcText style={[styles.letter, isActive && styles.active]}>{t(letter.name)}</ZorbelcText>

@@ -102,7 +102,8 @@ function Categories({ state, styles, on, t }: Props) {
             <ZorbelcView
               key={id}
               viewStyle={[styles.category, check && styles.activeCategory]}
-              accessibilityState={{ selected: check }}
+              accessibilityRole="tab"
+              aria-selected={Boolean(check)}
               onClick={on(`${check ? 'View75' : 'View359'}:onClick:父级选择:`, { eventData: top, eventData2: id })}
             >
               <ZorbelcText style={styles.categoryName} numberOfLines={2}>
@@ -125,7 +126,8 @@ function Chip({ option, styles, on, t, pm }: { option: ConditionOption } & Props
     <ZorbelcView
       viewStyle={[styles.chip, icon && styles.iconChip, check && styles.ticked]}
       hitSlop={{ top: 4, bottom: 4 }}
-      accessibilityState={{ selected: check }}
+      accessibilityRole="checkbox"
+      aria-checked={Boolean(check)}
       onClick={on(`${check ? tickedId : untickedId}:onClick:条件选择变动:`, {
         eventData: data,
         eventData2: data2,
