@@ -3,10 +3,16 @@ export const MASK = '***';
 /** Whether a field of this name holds a token or a password. */
 export const isSecretName = (name: string) => /token|password/i.test(name);
 
-const SECRET_IN_TEXT = /((?:token|password)[\w-]*(?:\\*"\s*:\s*\\*"|=))[^"\\&\s]+/gi;
+/** A field of JSON, which may itself stand in a text of JSON and so have backslashes before its quotes. */
+const JSON_FIELD = /((?:token|password)[\w-]*(\\*)"\s*:\s*)(?:(\2")[^]*?(?:(?<!\\)\2"|$)|[^\s"\\[{][^,}\]]*)/gi;
+/** A field of a query, which may itself be the value of another one. */
+const QUERY_FIELD = /((?:token|password)[\w-]*(?:=|%3D))(?:[^&\s"'\\%]|%(?!26))+/gi;
 
 /** Masks the secret fields of JSON and of queries that stand in a text. */
-export const maskText = (text: string) => text.replace(SECRET_IN_TEXT, `$1${MASK}`);
+export const maskText = (text: string) =>
+  text
+    .replace(JSON_FIELD, (_field, name: string, _slashes, quote = '') => name + quote + MASK + quote)
+    .replace(QUERY_FIELD, `$1${MASK}`);
 
 /** A copy in which the value of every secret field is masked. */
 export function maskSecrets(value: unknown, seen = new WeakSet<object>()): unknown {

@@ -19,7 +19,7 @@ function formatSimple(value: unknown): string | null {
   if (value === null || ['undefined', 'number', 'boolean', 'function'].includes(typeof value)) return String(value);
   if (typeof value === 'string') return `"${maskText(value)}"`;
   if (value instanceof Date) return `Date(${Number.isNaN(value.getTime()) ? value : value.toISOString()})`;
-  if (value instanceof Error) return `Error(${value.message})`;
+  if (value instanceof Error) return `Error(${maskText(value.message)})`;
   return null;
 }
 
