@@ -10,11 +10,11 @@ before(async () => {
 });
 after(() => app.close());
 
-for (const [code, success] of [
-  ['ALIPAY', '支付成功！'],
-  ['WXPAY', '微信支付成功'],
+for (const [code, cancelled, failed, success] of [
+  ['ALIPAY', '用户中途取消，请重新支付', '操作失败，请重新支付', '支付成功！'],
+  ['WXPAY', '微信支付失败: 用户取消支付(-2)', '微信支付失败: 支付失败(-1)', '微信支付成功'],
 ] as const) {
-  test(`${code}: a cancelled payment can be tried again, and a paid order leads on`, async () => {
+  test(`${code}: a payment that was cancelled or failed can be tried again, and a paid order leads on`, async () => {
     const { records, accounts } = app.backend;
     const buyer = records.create('siteuser', { nickname: '买家' });
     const order = createOrder(records, {
@@ -27,13 +27,17 @@ for (const [code, success] of [
     await callRuntime(await webPageIn(page), 'loginByToken', accounts.issueToken(buyer.id));
 
     await page.goto(`${app.url}/charge?id=${order.id}&order_id=${order.id}`);
-    await visible(page, '取消').click();
-    await visible(page, /取消/).waitFor();
-    await visible(page, '确定').click();
-    await visible(page, '¥ 123.45').waitFor();
-    assert.equal(records.read('system_order', 'id', order.id)?.data.paid, false);
-
-    await page.getByRole('button', { name: '立即支付' }).click();
+    for (const [outcome, told] of [
+      ['取消', cancelled],
+      ['支付失败', failed],
+    ]) {
+      await page.getByRole('button', { name: outcome, exact: true }).click();
+      await visible(page, told).waitFor();
+      await visible(page, '确定').click();
+      await visible(page, '¥ 123.45').waitFor();
+      assert.equal(records.read('system_order', 'id', order.id)?.data.paid, false);
+      await page.getByRole('button', { name: '立即支付' }).click();
+    }
     await visible(page, '确认支付').click();
     await visible(page, success).waitFor();
     await page.waitForURL(/app_usedcar-qorsts_about\?from=charge/);

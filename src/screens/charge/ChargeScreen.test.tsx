@@ -64,6 +64,7 @@ test.each<[what: string, object: object, reply: object | undefined, told: string
   ['already paid', { charge: { ...charge, paid: true }, app_pay_url: 'order' }, undefined, ['订单已支付无需重复支付']],
   ['nothing to pay with', { charge }, undefined, ['获取支付链接失败']],
   ['refused', {}, { status: 'error', message: '订单不存在' }, ['支付数据获取错误: 订单不存在']],
+  ['half a reply', {}, { status: 'success' }, ['支付数据获取错误: ']],
 ])('%s: told, and no payment app is called', async (_what, object, reply, told) => {
   await open(object, reply);
   expect(alerts()).toEqual([told]);

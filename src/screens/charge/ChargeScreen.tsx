@@ -16,7 +16,9 @@ const RETURN_DELAY = 1000;
 export function ChargeScreen({ navigation, route }: ChargeScreenProps) {
   const [price, setPrice] = useState('加载中...');
   const [isBusy, setIsBusy] = useState(true);
+  /** Where to go on to, once it is paid. */
   const [returnUrl, setReturnUrl] = useState<string>();
+  const isDisabled = isBusy || returnUrl !== undefined;
 
   const pay = async () => {
     try {
@@ -51,8 +53,8 @@ export function ChargeScreen({ navigation, route }: ChargeScreenProps) {
       <Text style={styles.price}>{price}</Text>
       <Pressable
         accessibilityRole="button"
-        disabled={isBusy}
-        style={({ pressed }) => [styles.button, (pressed || isBusy) && styles.dimmed]}
+        disabled={isDisabled}
+        style={({ pressed }) => [styles.button, (pressed || isDisabled) && styles.dimmed]}
         onPress={() => {
           setIsBusy(true);
           void pay();

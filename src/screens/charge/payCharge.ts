@@ -88,12 +88,12 @@ export async function payCharge(
   const { data } = await Api.fetch('get/darur/get_darur_charge_data', { charge_id: id, order_id }).catch((error) => ({
     data: { status: 'error', message: String(error) } as Reply,
   }));
-  if (data?.status !== 'success') {
+  const { charge, app_pay_url, app_pay_params } = (data?.object ?? {}) as Partial<ChargeData>;
+  if (data?.status !== 'success' || !charge) {
     const details = data?.message_data ? `\n${JSON.stringify(data.message_data)}` : '';
     systemAlert(`支付数据获取错误: ${data?.message ?? ''}${details}`);
     return undefined;
   }
-  const { charge, app_pay_url, app_pay_params } = data.object as ChargeData;
   if (charge.paid) {
     systemAlert('订单已支付无需重复支付');
     return undefined;
