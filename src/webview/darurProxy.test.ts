@@ -17,6 +17,7 @@ test('only an address of the web becomes the backend’s', () => {
   for (const rootUrl of ['', 'javascript:1', 'file:///etc', 'nowhere']) wx.setRootConfig({ rootUrl });
   expect(wx.getRootConfig()).toEqual({ rootUrl: before });
   expect(wx.setRootConfig({ rootUrl: 'https://other.example/' })).toEqual({ rootUrl: 'https://other.example' });
+  expect(wx.setRootConfig({ rootUrl: ' http:other.example/a/?b#c' })).toEqual({ rootUrl: 'http://other.example/a' });
   wx.setRootConfig({ rootUrl: before });
 });
 

@@ -178,7 +178,10 @@ export const wx = {
   /** Moves the app to another backend for good, so an address that can't be one is not taken. */
   setRootConfig({ rootUrl }: { rootUrl?: string } = {}) {
     console.log('setRootConfig', rootUrl);
-    if (isWebAddress(rootUrl)) asyncSetRootUrl(rootUrl.replace(/\/+$/, ''));
+    if (isWebAddress(rootUrl)) {
+      const { origin, pathname } = new URL(rootUrl);
+      asyncSetRootUrl((origin + pathname).replace(/\/+$/, ''));
+    }
     return wx.getRootConfig();
   },
 

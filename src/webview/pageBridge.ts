@@ -48,6 +48,10 @@ function readRequest(text: string): Request | null {
 const describe = (error: unknown): string =>
   error instanceof Error ? error.message : String((error as { message?: unknown } | null)?.message ?? error);
 
+/** Bytes go to a page as a list of numbers. */
+const toJson = (message: AppMessage) =>
+  JSON.stringify(message, (_name, value) => (value instanceof Uint8Array ? Array.from(value) : value));
+
 /** The app's side of the messages that it trades with one web page. */
 export function createPageBridge(host: PageBridgeHost) {
   const { groupSlug, groupSlugs, bridgeKey } = host;
@@ -56,7 +60,7 @@ export function createPageBridge(host: PageBridgeHost) {
 
   function pushMessage(message: AppMessage): void {
     console.log('pushMessage', message.action, message.uuid);
-    if (!host.push(JSON.stringify(message))) console.warn('pushMessage:error no webview');
+    if (!host.push(toJson(message))) console.warn('pushMessage:error no webview');
   }
 
   function goToVykHref(path: string, query: object = {}, options: GoToOptions = {}, globalLocals?: object): void {

@@ -28,7 +28,7 @@ export const tcpOperations = {
     state = 'pending';
     const opened = connectTcp(options, {
       onConnect: () => change('connect'),
-      onData: (bytes) => opened === connection && tell('tcp:data', Array.from(bytes)),
+      onData: (bytes) => opened === connection && tell('tcp:data', bytes),
       onError: (reason) => change('error', String(reason)),
       onClose: () => change('close'),
     });

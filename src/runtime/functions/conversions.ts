@@ -30,6 +30,7 @@ export const conversions = {
   },
   base64Encode: (text: string) => base64.encode(utf8.decode(text)),
   base64Decode: (text: string) => utf8.encode(base64.decode(text)),
-  Uint8ArrayToBase64: (bytes: Uint8Array) => base64.encode(bytes),
+  /** Web pages hand their bytes over as a list. */
+  Uint8ArrayToBase64: (bytes: ArrayLike<number>) => base64.encode(Uint8Array.from(bytes)),
   base64ToUint8Array: (text: string) => base64.decode(text),
 };
