@@ -54,7 +54,7 @@ function useAnswer(scanId: number, leave: () => void) {
     isAnswered.current = true;
     console.log(`BarcodeScreen: 扫码成功，类型为 ${type}，数据为 ${data}`);
     const result: ScanResult = { type, data, scanId };
-    await pageStorage.setStorage(STORAGE_KEY, result);
+    await pageStorage.setStorage(STORAGE_KEY, result).catch((error) => console.warn('BarcodeScreen:error', error));
     globalEvents.emit(SCANNED, result);
     leave();
   };

@@ -38,12 +38,12 @@ export function WebRTCScreen({ navigation, route }: WebRTCScreenProps) {
     requestAllPermissions(permissions).then(setIsAllowed, (error) => console.warn('webrtc:permissions', error));
   }, []);
 
-  const onMessage = (text: string) => {
+  const onMessage = async (text: string) => {
     try {
       const { action, params } = JSON.parse(text);
       console.log('webrtc:message', action);
       if (action === 'navigateBack') navigateBackFactory(() => navigation)();
-      if (action === 'setStorage') void wx.vykSetStorage(params);
+      if (action === 'setStorage') await wx.vykSetStorage(params);
     } catch (error) {
       console.error('webrtc:message', error);
     }
