@@ -8,7 +8,8 @@ export const settings = {
   port: Number(env.PORT || 8080),
   /** Other machines can reach the backend only once this names an outside address, such as 0.0.0.0. */
   host: env.HOST || '127.0.0.1',
-  dataFile: resolve(project, env.DATA_FILE || '.data/backend.sqlite'),
+  /** ":memory:" keeps the data only while the backend runs. */
+  dataFile: env.DATA_FILE === ':memory:' ? ':memory:' : resolve(project, env.DATA_FILE || '.data/backend.sqlite'),
   webRoot: resolve(project, env.WEB_ROOT || 'dist/web'),
 
   /** The largest file that can be uploaded, in bytes. */

@@ -93,3 +93,10 @@ test('accounts and stored files can’t be reached as tables, not even by staff'
   for (const table of ['siteuser', 'pagestatic'])
     assert.equal((await staff.run(`${table}_admin.list`)).status, 'error');
 });
+
+test('only an id names the record to delete', async () => {
+  const { object } = await staff.run('brand_admin.create', { formData: { name: 'y' } });
+  for (const id of [true, null, [object.id], {}, 'all'])
+    assert.equal((await staff.run('brand_admin.delete', { id })).message_type, 'not_found');
+  assert.equal((await staff.run('brand_admin.delete', { id: String(object.id) })).status, 'success');
+});

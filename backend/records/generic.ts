@@ -1,8 +1,9 @@
 import type { Caller, ListKwargs, MethodContext } from '../methods/method.ts';
 import { refuse } from '../methods/method.ts';
+import { toFieldValue } from './input.ts';
 import { InputError } from './inputError.ts';
 import type { RecordStore } from './store.ts';
-import type { RecordRow, Right, Table } from './schema.ts';
+import { int, type RecordRow, type Right, type Table } from './schema.ts';
 
 const loginFirst = () => refuse('请先登录', { message_type: 'not_login' });
 const notAllowed = () => refuse('没有操作权限', { message_type: 'no_permission' });
@@ -54,8 +55,8 @@ export function createGeneric(store: RecordStore) {
   function findTarget(table: Table, right: Right, kwargs: Kwargs, caller: Caller) {
     const refusal = checkRight(right, caller);
     if (refusal) return refusal;
-    const id = Number(kwargs.id);
-    const row = Number.isSafeInteger(id) ? store.read(table.name, 'id', id) : null;
+    const id = toFieldValue(int, kwargs.id);
+    const row = typeof id === 'number' ? store.read(table.name, 'id', id) : null;
     if (!row) return notFound();
     const isOthers = right === 'owner' && !caller.isStaff && row.data[table.owner ?? ''] !== ownerKey(table, caller);
     return isOthers ? notAllowed() : row;
