@@ -8,6 +8,10 @@ export const momentOf = (time: string): number => Date.parse(`${time.slice(0, 19
 export const toTimeText = (moment: number = Date.now()): string =>
   new Date(moment + EIGHT_HOURS).toISOString().slice(0, -1);
 
+/** A moment in the device's own time, in the same form. */
+export const toLocalTimeText = (moment = new Date()): string =>
+  new Date(moment.getTime() - moment.getTimezoneOffset() * 60_000).toISOString().slice(0, -1);
+
 function recent(time: string, full: string): string {
   const seconds = (Date.now() - momentOf(time)) / 1000;
   if (seconds < -10 || seconds >= 604800) return full;

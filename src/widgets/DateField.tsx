@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ZorbelcPicker } from '../runtime/views';
-import { localDate } from './base/values';
+import { localDate } from './base/dateTimeText';
 import type { WidgetEvents } from './base/widgetEvents';
 import { FieldRow, type FieldRowProps } from './FieldRow';
 import { PickerText, type PickerStyles } from './PickerText';

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { View, type StyleProp, type TextStyle } from 'react-native';
 import { ZorbelcPicker } from '../runtime/views';
-import { getDatePart, getTimePart, withDate, withTime } from './base/dateTimeText';
-import { localDate } from './base/values';
+import { getDatePart, getTimePart, localDate, withDate, withTime } from './base/dateTimeText';
 import type { WidgetEvents } from './base/widgetEvents';
 import { widgetStyles } from './base/widgetStyles';
 import { FieldPreview, FieldRow, type FieldMode, type FieldRowProps } from './FieldRow';

@@ -1,3 +1,5 @@
+import { toLocalTimeText } from '../dateformat';
+
 /** What the picker's wheels show, and which row stands in the middle of each. */
 export interface Wheels {
   columns: { name: string; rows: string[] }[];
@@ -71,10 +73,6 @@ const dayOf = (text: string): Day => {
   return { year, month, day };
 };
 const dateOf = ({ year, month, day }: Day) => `${pad(year, 4)}-${pad(month)}-${pad(day)}`;
-const today = () => {
-  const now = new Date();
-  return dateOf({ year: now.getFullYear(), month: now.getMonth() + 1, day: now.getDate() });
-};
 const boundsOf = ({ start, end }: PickerSource) => ({
   first: isDate(start) ? dateOf(dayOf(start)) : '1900-01-01',
   last: isDate(end) ? dateOf(dayOf(end)) : '2100-12-31',
@@ -108,7 +106,7 @@ const DATE_FIELDS = ['year', 'month', 'day'] as const;
 const DATE_UNITS = ['年', '月', '日'];
 
 const date: PickerMode<string> = {
-  draftOf: (source) => allowed(dayOf(isDate(source.value) ? source.value : today()), source),
+  draftOf: (source) => allowed(dayOf(isDate(source.value) ? source.value : toLocalTimeText().slice(0, 10)), source),
   wheelsOf(draft, source) {
     const day = dayOf(draft);
     const ranges = dateRanges(day, source);

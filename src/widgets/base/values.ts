@@ -11,9 +11,3 @@ export const isSameId = (a: Id, b: Id): boolean =>
   a === b || (typeof a !== typeof b && hasText(a) && hasText(b) && Number(a) === Number(b));
 
 const hasText = (id: Id) => id != null && String(id).trim() !== '';
-
-/** A date as yyyy-mm-dd where the device is. */
-export function localDate(moment = new Date()): string {
-  const pad = (number: number) => String(number).padStart(2, '0');
-  return `${moment.getFullYear()}-${pad(moment.getMonth() + 1)}-${pad(moment.getDate())}`;
-}

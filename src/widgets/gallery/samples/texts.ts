@@ -1,6 +1,6 @@
 import { Countdown } from '../../Countdown';
 import { TemplateText } from '../../TemplateText';
-import { localDate } from '../../base/values';
+import { localDate } from '../../base/dateTimeText';
 import { sampleOf } from '../sampleOf';
 
 export const templateText = sampleOf(TemplateText, {
