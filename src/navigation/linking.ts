@@ -1,46 +1,42 @@
-import {
-  getPathFromState as defaultPathFromState,
-  getStateFromPath as defaultStateFromPath,
-  type LinkingOptions,
-  type ParamListBase,
-} from '@react-navigation/native';
+import type { LinkingOptions, ParamListBase } from '@react-navigation/native';
 import { appConfig, isTabPath } from '../config/appConfig';
 import { settings } from '../config/settings';
+import { buildParamsString } from '../net/analytics';
 import { getUrlParamsAsFarAsPossible } from '../net/query';
 import { developmentScreens } from './developmentScreens';
 import { shellLinks } from './shellLinks';
 
-const config = {
-  initialRouteName: 'Root',
-  screens: {
-    Root: '',
-    ...Object.fromEntries(appConfig.simplePages.map((slug) => [slug, slug])),
-    ...Object.fromEntries(Object.keys(developmentScreens).map((name) => [name, name])),
-    ...shellLinks,
-    NotFound: '*',
-  },
-} as const;
-
 type Linking = LinkingOptions<ParamListBase>;
 
-/** Tabs share the root's address; the one that is open stands in its query, so that a reload comes back to it. */
-const getPathFromState: Linking['getPathFromState'] = (state, options) => {
+const hasLink = (name: string) =>
+  appConfig.simplePages.includes(name) || shellLinks.includes(name) || Object.hasOwn(developmentScreens, name);
+
+/**
+ * A page's address is its route's name with its parameters as the query. Tabs share the root's address; the one that is
+ * open stands in its query, so that a reload comes back to it.
+ */
+const getPathFromState: Linking['getPathFromState'] = (state) => {
   const route = state.routes[state.index ?? state.routes.length - 1];
-  if (route.name !== 'Root') return defaultPathFromState(state, options);
+  if (route.name !== 'Root') {
+    const query = buildParamsString(route.params as Record<string, unknown> | undefined);
+    return query ? `/${route.name}?${query}` : `/${route.name}`;
+  }
   const tabs = route.state;
   const tab = tabs ? tabs.routes[tabs.index ?? 0].name : (route.params as { screen?: string } | undefined)?.screen;
   return tab && tab !== appConfig.tabbarPaths[0] ? `/?tab=${tab}` : '/';
 };
 
-const getStateFromPath: Linking['getStateFromPath'] = (path, options) => {
-  if (!/^\/?(\?|$)/.test(path)) return defaultStateFromPath(path, options);
-  const { tab } = getUrlParamsAsFarAsPossible(path.includes('?') ? path : '');
-  return { routes: [{ name: 'Root', params: tab && isTabPath(tab) ? { screen: tab } : undefined }] };
+/** A link puts the tabs beneath the page that it opens. */
+const getStateFromPath: Linking['getStateFromPath'] = (path) => {
+  const [name] = path.replace(/^\/+/, '').split(/\/*(?:[?#]|$)/);
+  const params = path.includes('?') ? getUrlParamsAsFarAsPossible(path.replace(/#.*/, '')) : undefined;
+  if (name) return { index: 1, routes: [{ name: 'Root' }, { name: hasLink(name) ? name : 'NotFound', path, params }] };
+  return { routes: [{ name: 'Root', params: params && isTabPath(params.tab) ? { screen: params.tab } : undefined }] };
 };
 
 export const linking: Linking = {
   prefixes: [`${settings.urlScheme}://`],
-  config: config as Linking['config'],
+  config: { initialRouteName: 'Root', screens: {} },
   getPathFromState,
   getStateFromPath,
 };

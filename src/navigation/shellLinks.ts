@@ -1,2 +1,2 @@
 /** On a phone no link from outside leads to the shell's own screens. */
-export const shellLinks: Record<string, string> = {};
+export const shellLinks: readonly string[] = [];
