@@ -2,7 +2,8 @@ const EIGHT_HOURS = 8 * 3600 * 1000;
 const TIME_TEXT = /^(\d{4})-(\d{2})-(\d{2})T(\d{2}):(\d{2}):(\d{2})/;
 
 /** The moment that a UTC+8 text without a zone letter stands for, on a device in any zone. */
-export const momentOf = (time: string): number => Date.parse(`${time.slice(0, 19)}Z`) - EIGHT_HOURS;
+export const momentOf = (time: string): number =>
+  Date.parse(`${time.slice(0, '2024-12-09T22:00:00.000'.length).replace(/Z$/, '')}Z`) - EIGHT_HOURS;
 
 /** A moment as the UTC+8 text that the backend stores; now, when none is given. */
 export const toTimeText = (moment: number = Date.now()): string =>

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { momentOf } from '../runtime/dateformat';
 import { ZorbelcText } from '../runtime/views';
 
 type Unit = 'day' | 'hour' | 'minute' | 'second';
 
 export type CountdownProps = {
-  /** Such as "2024-12-09T22:00:00.000", in the device's own time. */
+  /** Such as "2024-12-09T22:00:00.000", in the backend's time, which is UTC+8. */
   date?: string | null;
   prefix?: string;
   prefixStyle?: StyleProp<TextStyle>;
@@ -20,11 +21,8 @@ const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
 /** The milliseconds from now to the date; none for a past one, or for a text that is no date. */
-export function timeLeft(date: string | null | undefined, now: number): number {
-  const [year, month, day, hours, minutes, seconds, fraction = '0'] = (date ?? '').split(/[-T:.Z\s]+/);
-  const moment = new Date(+year, +month - 1, +day, +hours, +minutes, +seconds).getTime();
-  return Math.max(0, moment + Number(`0.${fraction || 0}`) * SECOND - now) || 0;
-}
+export const timeLeft = (date: string | null | undefined, now: number): number =>
+  Math.max(0, momentOf(date ?? '') - now) || 0;
 
 const pad = (number: number) => String(Math.floor(number)).padStart(2, '0');
 

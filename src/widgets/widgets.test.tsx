@@ -69,7 +69,7 @@ test.each([
   [150 * 24 * HOUR + 1000, '150 00 00 01'],
   [-HOUR, '00 00'],
 ])('%i ms before its end the countdown shows %s', (left, shown) => {
-  const end = new Date(2030, 0, 2, 3, 4, 5, 68).getTime();
+  const end = Date.parse('2030-01-02T03:04:05.068+08:00');
   const parts = timeParts(timeLeft('2030-01-02T03:04:05.068Z', end - left));
   expect(parts.map(({ text }) => text).join(' ')).toBe(shown);
 });

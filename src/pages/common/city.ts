@@ -86,10 +86,7 @@ export const cityActions = <State extends CityState>(vyk: DarurVykProxy): Action
   },
 });
 
-export const isFresh = ({ time }: CachedPosition, now = Date.now()) => {
-  const fraction = /\.(\d{1,3})/.exec(time)?.[1] ?? '0';
-  return momentOf(time) + Number(fraction.padEnd(3, '0')) + POSITION_LIFE >= now;
-};
+export const isFresh = ({ time }: CachedPosition, now = Date.now()) => momentOf(time) + POSITION_LIFE >= now;
 
 const cityCode = (adcode: string) => `${adcode.slice(0, 4)}00`;
 
