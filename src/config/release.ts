@@ -1,3 +1,4 @@
+import { RELEASE_ID, RELEASE_VERSION } from './constants';
 import { settings } from './settings';
 
 export interface LaunchStyle {
@@ -53,8 +54,8 @@ export const appSettings = {
 };
 
 export const appRelease = {
-  id: 32937,
-  version: '25.1223.32937',
+  id: RELEASE_ID,
+  version: RELEASE_VERSION,
   platform: 'android',
   channel: settings.releaseChannel,
   state: 'pending',
