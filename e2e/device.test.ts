@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Frame, Page } from 'playwright-core';
 import { startApp, visible, type App } from './app.ts';
-import { callRuntime, webPageIn } from './webPage.ts';
+import { callRuntime, press, webPageIn } from './webPage.ts';
 
 let app: App;
 before(async () => {
@@ -49,7 +49,7 @@ test('the position is asked for, found, and counted as on Chinese maps', async (
 test('a refused position is not asked for again', async () => {
   const { page, frame } = await open();
   const answer = callRuntime(frame, 'getLocation', {});
-  await visible(page, '取消').click();
+  await press(page, '取消');
   assert.equal((await answer).message_type, 'modalCancel');
   assert.equal((await callRuntime(frame, 'getLocation', {})).message_type, 'rejectGetLocation');
 });

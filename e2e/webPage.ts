@@ -11,3 +11,14 @@ export async function webPageIn(page: Page): Promise<Frame> {
 /** Calls a function of the app as a web page does; the page's own pages have the same ones. */
 export const callRuntime = (frame: Frame, apiName: string, option?: unknown): Promise<any> =>
   frame.evaluate((call) => (window as any).vyk.app.DarurBridge.call('callVykRuntime', call), { apiName, option });
+
+/**
+ * Presses a button above the web page. The browser may still lead a click or a key to that page's frame when the button
+ * has only just appeared, so the button is told itself.
+ */
+export const press = (page: Page, button: string): Promise<void> =>
+  page.getByRole('button', { name: button, exact: true }).filter({ visible: true }).first().dispatchEvent('click');
+
+/** Runs a script in the app itself, as a web page may, for functions that take or answer more than JSON can carry. */
+export const runInApp = (frame: Frame, script: string): Promise<any> =>
+  frame.evaluate((option) => (window as any).vyk.app.DarurBridge.call('executeScript', option), { script });
