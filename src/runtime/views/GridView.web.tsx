@@ -4,7 +4,7 @@ import type { GridViewProps } from './GridView';
 import { keyOfItem } from './keyOfItem';
 import { RefreshArea } from './RefreshArea';
 import { RowOfItem } from './RowOfItem';
-import { rowsInView } from './rowsInView';
+import { rowsAtFirst, rowsInView } from './rowsInView';
 import { useEndReached } from './useEndReached';
 
 const DEFAULT_ROW_HEIGHT = 120;
@@ -17,7 +17,7 @@ function useRowsInView(rowCount: number, estimatedHeight: number) {
   const list = useRef<HostInstance>(null);
   const heights = useRef<number[]>([]);
   const [drawn, setDrawn] = useState(() =>
-    rowsInView({ rowCount, heights: [], estimatedHeight, top: 0, bottom: Dimensions.get('window').height }),
+    rowsAtFirst({ rowCount, heights: [], estimatedHeight, top: 0, bottom: Dimensions.get('window').height }),
   );
 
   const look = useEffectEvent(() => {
@@ -27,12 +27,20 @@ function useRowsInView(rowCount: number, estimatedHeight: number) {
     const rows = (list.current as unknown as HTMLElement).children;
     for (let index = 0; index < rows.length; index++) heights.current[drawn.first + index] = boxOf(rows[index]).height;
     const start = boxOf(list.current).top - drawn.above;
-    const seen = { top: view.top - start, bottom: view.bottom - start };
-    const next = rowsInView({ rowCount, heights: heights.current, estimatedHeight, ...seen }, drawn);
-    if (next === drawn) return;
+    const seen = {
+      rowCount,
+      heights: heights.current,
+      estimatedHeight,
+      top: view.top - start,
+      bottom: view.bottom - start,
+    };
+    if (drawn.rowCount !== rowCount) {
+      setDrawn(rowsAtFirst(seen, drawn));
+      return;
+    }
     // Rows that only come into view later are drawn in pieces, between the frames of the scrolling.
-    if (next.rowCount === drawn.rowCount) startTransition(() => setDrawn(next));
-    else setDrawn(next);
+    const next = rowsInView(seen, drawn);
+    if (next !== drawn) startTransition(() => setDrawn(next));
   });
   useLayoutEffect(() => look(), [rowCount, drawn]);
   useEffect(() => {
