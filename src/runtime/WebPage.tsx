@@ -1,6 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { originOf } from '../net/webAddress';
+import { openBrowser } from '../platform/links';
 
 export interface WebPageProps {
   /** A page of the web; nothing else can be shown. */
@@ -11,6 +12,11 @@ export interface WebPageProps {
   onMessage?: (text: string) => void;
   /** For a view as high as its page, which has nothing to scroll. */
   isWhole?: boolean;
+  /**
+   * For a page that may use the camera. Android lets every page of a view have what the app has, so one of another
+   * origin opens in the in-app browser instead.
+   */
+  isBoundToOrigin?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -20,7 +26,13 @@ const defineData = (data: object) => {
 };
 
 /** A page of the web inside a screen. */
-export function WebPage({ url, data, onMessage, isWhole = false, style }: WebPageProps) {
+export function WebPage({ url, data, onMessage, isWhole = false, isBoundToOrigin, style }: WebPageProps) {
+  const isOwn = (address: string) => originOf(address) === originOf(url);
+  const mayLoad = ({ url: next, isTopFrame }: { url: string; isTopFrame: boolean }) => {
+    if (!isTopFrame || isOwn(next)) return true;
+    void openBrowser(next);
+    return false;
+  };
   return (
     <WebView<object>
       style={[styles.page, style]}
@@ -37,8 +49,9 @@ export function WebPage({ url, data, onMessage, isWhole = false, style }: WebPag
       hideKeyboardAccessoryView
       keyboardDisplayRequiresUserAction={false}
       applicationNameForUserAgent="zorbel-webview/1.0.0"
+      onShouldStartLoadWithRequest={isBoundToOrigin ? mayLoad : undefined}
       onMessage={({ nativeEvent }) => {
-        if (originOf(nativeEvent.url) === originOf(url)) onMessage?.(nativeEvent.data);
+        if (isOwn(nativeEvent.url)) onMessage?.(nativeEvent.data);
       }}
     />
   );

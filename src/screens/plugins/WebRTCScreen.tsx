@@ -56,11 +56,11 @@ export function WebRTCScreen({ navigation, route }: WebRTCScreenProps) {
   return (
     <View style={[styles.root, { paddingTop: top, paddingBottom: bottom }]}>
       <View style={styles.upper}>
-        <WebPage url={url} onMessage={onMessage} />
+        <WebPage url={url} onMessage={onMessage} isBoundToOrigin />
       </View>
       {isWebAddress(url2) && (
         <View style={styles.lower}>
-          <WebPage url={url2} onMessage={onMessage} />
+          <WebPage url={url2} onMessage={onMessage} isBoundToOrigin />
         </View>
       )}
     </View>

@@ -1,0 +1,23 @@
+import { render } from '@testing-library/react-native';
+import { openBrowser } from '../platform/links';
+import { WebPage } from './WebPage';
+
+jest.mock('../platform/links', () => ({ openBrowser: jest.fn() }));
+
+const mockDrawn: { onMessage: (event: object) => void; onShouldStartLoadWithRequest?: (request: object) => boolean }[] =
+  [];
+jest.mock('react-native-webview', () => ({ WebView: (props: any) => void mockDrawn.push(props) ?? null }));
+
+test('a view that has moved on is not heard, and does not take the camera along', async () => {
+  const heard: string[] = [];
+  await render(<WebPage url="https://rtc.test/room" isBoundToOrigin onMessage={(text) => heard.push(text)} />);
+  const { onMessage, onShouldStartLoadWithRequest: mayLoad } = mockDrawn[0];
+  onMessage({ nativeEvent: { url: 'https://rtc.test/other', data: 'own' } });
+  onMessage({ nativeEvent: { url: 'https://rtc.test.evil.test/', data: 'foreign' } });
+  expect(heard).toEqual(['own']);
+
+  expect(mayLoad?.({ url: 'https://rtc.test/next', isTopFrame: true })).toBe(true);
+  expect(mayLoad?.({ url: 'https://frame.test/', isTopFrame: false })).toBe(true);
+  expect(mayLoad?.({ url: 'https://evil.test/', isTopFrame: true })).toBe(false);
+  expect(openBrowser).toHaveBeenCalledWith('https://evil.test/');
+});
