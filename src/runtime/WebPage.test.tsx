@@ -6,7 +6,12 @@ jest.mock('../platform/links', () => ({ openBrowser: jest.fn() }));
 
 const mockDrawn: { onMessage: (event: object) => void; onShouldStartLoadWithRequest?: (request: object) => boolean }[] =
   [];
-jest.mock('react-native-webview', () => ({ WebView: (props: any) => void mockDrawn.push(props) ?? null }));
+jest.mock('react-native-webview', () => ({
+  WebView(props: any) {
+    mockDrawn.push(props);
+    return null;
+  },
+}));
 
 test('a view that has moved on is not heard, and does not take the camera along', async () => {
   const heard: string[] = [];
