@@ -1,6 +1,7 @@
 import { appConfigBase } from '../config/appConfig';
 import { Api, type Reply } from '../net/api';
 import { getUrlParamsAsFarAsPossible } from '../net/query';
+import { shareRelated } from './shareRelated';
 
 /** Whose methods are called: a page's own template and dataset. */
 export interface CcodeIdentity {
@@ -17,7 +18,7 @@ export interface RunOptions {
 }
 
 function settle(action: string, data: Reply): any {
-  if (data.status === 'success') return data.result;
+  if (data.status === 'success') return shareRelated(data.result);
   console.error(`Ccode ${action} error: ${data.message}`);
   throw new Error();
 }

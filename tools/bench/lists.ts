@@ -19,8 +19,11 @@ async function scrollToEnd(): Promise<number> {
     .filter((element) => element.scrollHeight > element.clientHeight && getComputedStyle(element).overflowY === 'auto')
     .sort(isLonger);
   let slowFrames = 0;
+  let framesAtEnd = 0;
   let previous = await new Promise(requestAnimationFrame);
-  while (list.scrollTop + list.clientHeight < list.scrollHeight - 1) {
+  // A list that grows while it is scrolled has reached its end only when it stays there.
+  while (framesAtEnd < 30) {
+    framesAtEnd = list.scrollTop + list.clientHeight < list.scrollHeight - 1 ? 0 : framesAtEnd + 1;
     list.scrollTop += 600;
     const now = await new Promise(requestAnimationFrame);
     if (now - previous > 50) slowFrames += 1;
@@ -34,7 +37,8 @@ async function scrollThrough(page: Page): Promise<Scrolled> {
   const slowFrames = await page.evaluate(scrollToEnd);
   await page.waitForTimeout(500);
   const session = await page.context().newCDPSession(page);
-  await session.send('HeapProfiler.collectGarbage');
+  // What one clearing lets go of may hold on to more.
+  for (let clearing = 0; clearing < 3; clearing++) await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');
   const views = await page.evaluate(() => document.querySelectorAll('#root *').length);
   return { views, memory: usedSize / MIB, slowFrames };

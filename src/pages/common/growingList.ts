@@ -1,5 +1,6 @@
 import type { Actions, StoreContext } from '../../runtime/store';
-import { toRow, type Car, type ListReply } from './records';
+import { toCarRow, type Car, type ListReply } from './records';
+import { reuseRows } from './reuseRows';
 import { createNewest, onceAtATime } from './running';
 
 export interface GrowingListState {
@@ -52,7 +53,7 @@ export function createGrowingList<State extends GrowingListState>(pageSize: numb
       const rows = (await ask(query)).objects ?? [];
       if (!isNewest()) return;
       commit('setState', {
-        'state.carData': rows.map(toRow),
+        'state.carData': reuseRows(state.carData, rows.map(toCarRow)),
         'state.isCar': true,
         'state.hasFailed': false,
         ...(rows.length < query.limit && { 'state.reachBottom': true }),

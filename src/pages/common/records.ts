@@ -53,11 +53,20 @@ export interface CarData {
 
 export type Car = DataRecord<CarData>;
 
-/** What lists keep of a record. */
-export const toRow = <Data extends object>({ id, uuid, data }: DataRecord<Data>): DataRecord<Data> => ({
+/** What lists keep of a car: of its pictures only what they are and where. */
+export const toCarRow = ({ id, uuid, data }: Car): Car => ({
   id,
   uuid,
-  data: { ...data },
+  data: {
+    ...data,
+    ...(data?.car_imgs && {
+      car_imgs: data.car_imgs.map(({ type, value, data: file }) => ({
+        type,
+        value,
+        ...(file && { data: { file_path: file.file_path } }),
+      })),
+    }),
+  },
 });
 
 export const listKwargs = (more: { limit: number; offset?: number; filters?: object; order_by?: string[] }) => ({

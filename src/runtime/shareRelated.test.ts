@@ -1,0 +1,24 @@
+import { shareRelated } from './shareRelated';
+
+const brand = (name: string) => ({ uuid: name, data: { name } });
+
+test('rows share the records that they name, each with what came with it', () => {
+  const reply = {
+    objects: [
+      { uuid: '1', data: { brand_uuid__toone: brand('晴岚'), series_uuid__toone: null } },
+      { uuid: '2', data: { brand_uuid__toone: brand('晴岚') } },
+      { uuid: '3', data: { brand_uuid__toone: brand('星槎') } },
+      // The same brand, but shorter at the end of a longer way.
+      { uuid: '4', data: { series_uuid__toone: { uuid: 's', data: { brand_uuid__toone: { uuid: '晴岚' } } } } },
+    ],
+  };
+  const before = structuredClone(reply);
+  const { objects } = shareRelated(reply);
+  expect(objects).toEqual(before.objects);
+  expect(objects[1].data.brand_uuid__toone).toBe(objects[0].data.brand_uuid__toone);
+});
+
+test('leaves what is no list of records as it is', () => {
+  for (const reply of [null, undefined, 'text', 3, true, { status: 'success' }])
+    expect(shareRelated(reply)).toBe(reply);
+});
