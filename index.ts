@@ -1,4 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { App } from './src/app/App';
+import { beginStart } from './src/app/beginStart';
+import './src/platform/backgroundTasks';
 
+beginStart();
 registerRootComponent(App);

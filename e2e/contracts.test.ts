@@ -63,7 +63,7 @@ test('the app hears only the page that it loaded', async () => {
   // From the document within the page, from the page without its channel, and from a page that the frame moved on to.
   await frame.childFrames()[0].evaluate((data) => window.top!.postMessage(data, '*'), text);
   await frame.evaluate((data) => window.parent.postMessage(data, '*', [new MessageChannel().port2]), text);
-  await frame.evaluate(() => window.location.replace('/terms/service'));
+  await frame.evaluate(() => void setTimeout(() => window.location.replace('/terms/service')));
   await page.frameLocator('iframe[srcdoc]').getByText('服务协议').first().waitFor();
   await page.waitForTimeout(300);
   assert.equal(new URL(page.url()).pathname, detail);

@@ -64,6 +64,16 @@ const settingsOfBuild = () =>
       .sort(),
   );
 
+/** Has the browser fetch the app's code together with the page, not only when the code that asks for it runs. */
+function preloadApp(output) {
+  const path = join(output, 'index.html');
+  const page = readFileSync(path, 'utf8');
+  const [, entry] = /src="([^"]*\/index-[^"]*\.js)"/.exec(page);
+  const [files = '[]'] = /\["[^\]]*\/LaunchedApp-[^\]]*\]/.exec(readFileSync(join(output, entry), 'utf8')) ?? [];
+  const links = JSON.parse(files).map((file) => `<link rel="preload" as="script" href="${file}" />`);
+  writeFileSync(path, page.replace('</head>', `${links.join('')}</head>`));
+}
+
 /** Builds the app for one platform into dist/, unless it is there already; `from` may be a changed copy of the project. */
 export function build(platform, { from = project, into = platform, changes = '' } = {}) {
   const output = join(project, 'dist', into);
@@ -79,6 +89,7 @@ export function build(platform, { from = project, into = platform, changes = '' 
       encoding: 'utf8',
     });
     if (status !== 0) giveUp(`${stdout}\n${stderr}\nThe app could not be built: see above.`);
+    if (platform === 'web') preloadApp(output);
   });
 }
 

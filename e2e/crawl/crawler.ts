@@ -180,6 +180,8 @@ export function installCrawler(): void {
       await settle();
       await answerQuestions();
     }
+    // A layer may take its time to fade.
+    for (let waited = 0; waited < 2000 && !isFree(); waited += 50) await wait(50);
     if (isAt(path)) await report('no way back', 'neither the arrow nor the back key leaves the page');
     else if (!isFree()) await report('no way back', 'something still covers the page before');
   }

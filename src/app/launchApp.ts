@@ -6,6 +6,8 @@ import { wechat } from '../platform/wechat';
 const RETRY_DELAY = 1000;
 const MOST_RETRIES = 10;
 
+export const NO_NETWORK = '请授予网络权限或者检查网络连接';
+
 export async function setUpWeChat(): Promise<void> {
   const { wechatAppId, wechatUniversalLink } = settings;
   if (!wechatUniversalLink.startsWith('http')) return;
@@ -47,7 +49,7 @@ export async function forceLaunchApp(): Promise<boolean> {
       if (await launchApp()) return true;
       await wait(RETRY_DELAY);
       console.log('launchApp: retry count', ++retries);
-      if (retries > MOST_RETRIES) throw new Error('请授予网络权限或者检查网络连接');
+      if (retries > MOST_RETRIES) throw new Error(NO_NETWORK);
     }
   } finally {
     isRunning = false;

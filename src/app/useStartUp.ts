@@ -1,10 +1,10 @@
-import * as Font from 'expo-font';
 import * as SplashScreen from 'expo-splash-screen';
-import { useCallback, useEffect, useState } from 'react';
+import { startTransition, useCallback, useEffect, useState, type ComponentType } from 'react';
 import { MMKV_KEYS_APP } from '../config/keys';
 import { appSettings } from '../config/release';
 import { MMKVS } from '../platform/fastStore';
-import { forceLaunchApp } from './launchApp';
+import { isAgreed, launchOnce, loadLaunchedApp } from './beginStart';
+import { NO_NETWORK } from './launchApp';
 
 const DEFAULT_SPLASH_DELAY = 200;
 const resourcesFontMap: Record<string, number> = {};
@@ -23,14 +23,13 @@ function hideSplash() {
 
 const hideSplashSoon = () => setTimeout(hideSplash, launchStyle.splashScreenDelay || DEFAULT_SPLASH_DELAY);
 
-const isAgreementStored = () => MMKVS.getString(MMKV_KEYS_APP.isAgreeAgreement) === 'true';
-
 /** Without fonts to load, as in this release, the first view is drawn at once. */
 function useResources(): boolean {
   const [isLoaded, setIsLoaded] = useState(Object.keys(resourcesFontMap).length === 0);
   useEffect(() => {
     if (isLoaded) return;
-    Font.loadAsync(resourcesFontMap)
+    import('expo-font')
+      .then((Font) => Font.loadAsync(resourcesFontMap))
       .catch(warn)
       .finally(() => setIsLoaded(true));
   }, [isLoaded]);
@@ -38,44 +37,48 @@ function useResources(): boolean {
 }
 
 export type StartUp =
-  { phase: 'loading' | 'launched' } | { phase: 'terms'; agree: () => void } | { phase: 'failed'; message: string };
+  | { phase: 'loading' }
+  | { phase: 'launched'; LaunchedApp: ComponentType }
+  | { phase: 'terms'; agree: () => void }
+  | { phase: 'failed'; message: string };
 
 /** Leads from the agreement over the launch to the app. */
 export function useStartUp(): StartUp {
   const loaded = useResources();
-  const [agreed, setAgreed] = useState(() => Boolean(launchStyle.forceAgreeAgreement) || isAgreementStored());
-  const [launched, setLaunched] = useState(false);
+  const [agreed, setAgreed] = useState(isAgreed);
+  const [LaunchedApp, setLaunchedApp] = useState<ComponentType>();
   const [errorMessage, setErrorMessage] = useState<string>();
 
   useEffect(() => {
-    if (!loaded || launched) return;
+    if (!loaded || LaunchedApp) return;
     if (!agreed) {
       hideSplash();
       return;
     }
-    const show = () => {
-      setLaunched(true);
+    const show = async () => {
+      const launchedApp = await loadLaunchedApp().catch((error) => {
+        warn(error);
+        throw new Error(NO_NETWORK);
+      });
+      launchedApp.startFirstPage();
+      // Drawn in pieces, so that the answers to the first page's questions are heard meanwhile.
+      startTransition(() => setLaunchedApp(() => launchedApp.LaunchedApp));
       hideSplashSoon();
     };
-    if (launchStyle.disableAutoLaunch) {
-      show();
-      return;
-    }
-    forceLaunchApp().then(
-      (isLaunched) => isLaunched && show(),
-      (error: Error) => {
+    launchOnce()
+      .then((isLaunched) => (isLaunched ? show() : undefined))
+      .catch((error: Error) => {
         hideSplash();
         setErrorMessage(error.message);
-      },
-    );
-  }, [loaded, agreed, launched]);
+      });
+  }, [loaded, agreed, LaunchedApp]);
 
   const agree = useCallback(() => {
     MMKVS.set(MMKV_KEYS_APP.isAgreeAgreement, 'true');
     setAgreed(true);
   }, []);
 
-  if (loaded && agreed && launched) return { phase: 'launched' };
+  if (loaded && agreed && LaunchedApp) return { phase: 'launched', LaunchedApp };
   if (loaded && !agreed) return { phase: 'terms', agree };
   if (errorMessage) return { phase: 'failed', message: errorMessage };
   return { phase: 'loading' };

@@ -210,7 +210,8 @@ export function registerInstallation(): Promise<true> {
  * be sent.
  */
 async function fetch(path: string, kwargs: Kwargs = {}, options: FetchOptions = {}): Promise<FetchResult> {
-  await registerInstallation();
+  // A registered device sends at once: the first request of a start leaves before the first view is drawn.
+  if (!getInstallation()) await registerInstallation();
   return request(path, kwargs, options);
 }
 

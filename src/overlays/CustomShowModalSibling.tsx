@@ -2,7 +2,7 @@ import { Pressable, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 
 import { globalEvents } from '../net/globals';
 import { useCtrans } from '../net/translations';
 import { getDefaultCustomRender, type CustomModalParts, type ShowModalOption } from '../runtime/customModal';
-import { Image } from '../runtime/views';
+import { Image } from '../runtime/views/ZorbelcImage';
 import { darkTheme, lightTheme } from './customModalThemes';
 import { FadeIn } from './FadeIn';
 import { focusOnMount } from './focusOnMount';

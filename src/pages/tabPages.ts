@@ -1,8 +1,10 @@
+import homeTab from './home/homeTab';
 import type { LoadPage } from './registry';
 
 /** The pages of the tabs. The start knows only these, so that it doesn't grow with the number of all others. */
 export const tabPages: Record<string, LoadPage | undefined> = {
-  'default-home': () => import('./home/homeTab'),
+  // Most starts show it, so it comes with the app itself.
+  'default-home': async () => ({ default: homeTab }),
   'app_usedcar-page2': () => import('./home/usedCars'),
   'app_usedcar-page4': () => import('./favourites/favourites'),
 };

@@ -1,19 +1,19 @@
-import * as Application from 'expo-application';
-import * as Device from 'expo-device';
+import { applicationId } from 'expo-application';
+import { brand, deviceName, modelName, osBuildId, osName, osVersion, platformApiLevel } from 'expo-device';
 import { Platform } from 'react-native';
 
-export const getApplicationId = (): string | null => Application.applicationId;
+export const getApplicationId = (): string | null => applicationId;
 
 /** The device and its system; the backend shows `deviceName` among a member's devices. */
 export function getSystemInfoSync() {
   return {
-    deviceName: Device.deviceName || Device.modelName || Device.osName || 'Android',
-    brand: Device.brand,
-    modelName: Device.modelName,
-    osName: Device.osName,
-    osVersion: Device.osVersion,
-    osBuildId: Device.osBuildId,
-    platformApiLevel: Device.platformApiLevel,
+    deviceName: deviceName || modelName || osName || 'Android',
+    brand,
+    modelName,
+    osName,
+    osVersion,
+    osBuildId,
+    platformApiLevel,
     platform: Platform.OS,
   };
 }

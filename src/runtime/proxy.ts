@@ -127,6 +127,9 @@ export class DarurVykProxy extends VykProxyBase {
   private _screenSetState: ((state: any) => void) | null = null;
 
   private _isCreated = false;
+  private _isDrawing = false;
+  private _isMounted = false;
+  private _hasNews = false;
   private _login: 'none' | 'opened' | 'declined' = 'none';
 
   /** Told at every drawing, so that a store action always finds the latest route and translation. */
@@ -136,6 +139,13 @@ export class DarurVykProxy extends VykProxyBase {
     this._screenSetState = setState;
     this._setScreenNavigation(navigation, {});
     this._host = host;
+    this._isDrawing = true;
+    this._load(slug);
+    this._isDrawing = false;
+  }
+
+  /** Lets the page load its data, once; a page that starts early does so before it has a screen. */
+  _load(slug: string): void {
     this._pageGroupSlug = slug;
     if (this._isCreated) return;
     this._isCreated = true;
@@ -144,7 +154,18 @@ export class DarurVykProxy extends VykProxyBase {
 
   /** Gives the screen a copy to draw from, since actions go on changing the store's own map. */
   showState(state: object): void {
-    this._screenSetState?.({ ...state });
+    if (this._isMounted || this._isDrawing) this._screenSetState?.({ ...state });
+    else this._hasNews = true;
+  }
+
+  /** A screen that is drawn in pieces shows what came meanwhile as soon as it is there. */
+  _screenMounted(): () => void {
+    this._isMounted = true;
+    if (this._hasNews) this.showState(this.store.state);
+    this._hasNews = false;
+    return () => {
+      this._isMounted = false;
+    };
   }
 
   loginOpened(): void {

@@ -6,6 +6,11 @@ import { keepRequests, orderByDependence } from './recordRequests.ts';
 const ROUNDS = 15;
 const isOfStart = ({ request }: { request: { url: string } }) => request.url.startsWith('/zapi/');
 
+/** Runs in the page: a log costs a user next to nothing, but a lot under the debugger that drives this browser. */
+function silenceLog(): void {
+  for (const level of ['log', 'info', 'debug', 'warn'] as const) console[level] = () => {};
+}
+
 /** Runs in the page: notes when a text has been painted for the first time. */
 function noteWhenPainted(text: string): void {
   const observer = new MutationObserver(() => {
@@ -34,8 +39,13 @@ async function recordStart(bench: Bench) {
   return { firstCar, requests: orderByDependence(entries.filter(isOfStart)) };
 }
 
+/** An everyday mobile network, in milliseconds and bytes a second. Without one neither waiting nor size would count. */
+const network = { offline: false, latency: 50, downloadThroughput: 50_000_000 / 8, uploadThroughput: 10_000_000 / 8 };
+
 async function timeUntilPainted(context: BrowserContext, url: string): Promise<number> {
   const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Network.emulateNetworkConditions', network);
   await page.goto(url);
   const painted = await page.waitForFunction(() => (window as any).paintedAt as number | undefined);
   const time = (await painted.jsonValue())!;
@@ -49,6 +59,7 @@ export async function measureStart(): Promise<string[]> {
   const { firstCar, requests } = await recordStart(bench);
   const measure = (build: 'web' | 'bench/plainHome') => async () => {
     const context = await bench.newUser();
+    await context.addInitScript(silenceLog);
     await context.addInitScript(noteWhenPainted, firstCar);
     await context.addInitScript((recorded) => Object.assign(window, { recordedRequests: recorded }), requests);
     return timeUntilPainted(context, bench.urlOf(build));

@@ -7,6 +7,7 @@ export const createHome = (slug: string) =>
   definePage({
     slug,
     template: 542956,
+    startsEarly: true,
     workflowStoreOptionsFactory: homeStore,
     createStyles,
     Layout: HomeScreen,

@@ -1,10 +1,10 @@
-import { startTransition, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Dimensions, ScrollView, StyleSheet, View, type HostInstance, type ScrollViewInstance } from 'react-native';
 import type { GridViewProps } from './GridView';
 import { keyOfItem } from './keyOfItem';
 import { RefreshArea } from './RefreshArea';
 import { RowOfItem } from './RowOfItem';
-import { rowsAtFirst, rowsInView } from './rowsInView';
+import { rowsAtFirst, rowsInView, type ListView } from './rowsInView';
 import { useEndReached } from './useEndReached';
 
 const DEFAULT_ROW_HEIGHT = 120;
@@ -15,34 +15,37 @@ const boxOf = (instance: unknown) => (instance as HTMLElement).getBoundingClient
 function useRowsInView(rowCount: number, estimatedHeight: number) {
   const scroller = useRef<ScrollViewInstance>(null);
   const list = useRef<HostInstance>(null);
-  const heights = useRef<number[]>([]);
-  const [drawn, setDrawn] = useState(() =>
-    rowsAtFirst({ rowCount, heights: [], estimatedHeight, top: 0, bottom: Dimensions.get('window').height }),
-  );
+  const [{ seen, drawn }, setRows] = useState(() => {
+    const view: ListView = {
+      rowCount,
+      heights: [],
+      estimatedHeight,
+      top: 0,
+      bottom: Dimensions.get('window').height,
+    };
+    return { seen: view, drawn: rowsAtFirst(view) };
+  });
+  if (seen.rowCount !== rowCount) {
+    const view = { ...seen, rowCount };
+    setRows({ seen: view, drawn: rowsAtFirst(view, drawn) });
+  }
 
   const look = useEffectEvent(() => {
+    // Its end can be seen by the observer before it is told to stop.
+    if (!scroller.current || !list.current) return;
     const view = boxOf(scroller.current);
     // A view without width belongs to a hidden screen, which is to come back as it was.
     if (view.width === 0) return;
+    const heights = [...seen.heights];
     const rows = (list.current as unknown as HTMLElement).children;
-    for (let index = 0; index < rows.length; index++) heights.current[drawn.first + index] = boxOf(rows[index]).height;
+    for (let index = 0; index < rows.length; index++) heights[drawn.first + index] = boxOf(rows[index]).height;
     const start = boxOf(list.current).top - drawn.above;
-    const seen = {
-      rowCount,
-      heights: heights.current,
-      estimatedHeight,
-      top: view.top - start,
-      bottom: view.bottom - start,
-    };
-    if (drawn.rowCount !== rowCount) {
-      setDrawn(rowsAtFirst(seen, drawn));
-      return;
-    }
-    // Rows that only come into view later are drawn in pieces, between the frames of the scrolling.
-    const next = rowsInView(seen, drawn);
-    if (next !== drawn) startTransition(() => setDrawn(next));
+    const now: ListView = { ...seen, heights, estimatedHeight, top: view.top - start, bottom: view.bottom - start };
+    const next = rowsInView(now, drawn);
+    // These rows come into view later: they are drawn in pieces, between the frames of the scrolling.
+    if (next !== drawn) startTransition(() => setRows({ seen: now, drawn: next }));
   });
-  useLayoutEffect(() => look(), [rowCount, drawn]);
+  useEffect(() => look(), [drawn]);
   useEffect(() => {
     const element = scroller.current as unknown as HTMLElement;
     const onScroll = () => look();

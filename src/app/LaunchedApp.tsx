@@ -1,0 +1,41 @@
+import { ActionSheetProvider } from '@expo/react-native-action-sheet';
+import { Dimensions, StatusBar, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { appSettings } from '../config/release';
+import { Navigation } from '../navigation/Navigation';
+import { preloadFirstPage } from '../navigation/preloadFirstPage';
+import { Overlays } from '../overlays/Overlays';
+import { GestureRoot } from '../platform/GestureRoot';
+import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../runtime/scale';
+
+export const startFirstPage = preloadFirstPage();
+
+/** A browser measures them later, and nearly always finds none: what is drawn doesn't wait for that. */
+const firstMetrics = initialWindowMetrics ?? {
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+};
+
+/** All that can be seen once the app has launched. */
+export function LaunchedApp() {
+  const { isTablet } = useResizeContext();
+  return (
+    <GestureRoot style={[styles.app, isTablet && styles.tablet]}>
+      <View style={styles.fill}>
+        <ActionSheetProvider>
+          <SafeAreaProvider initialMetrics={firstMetrics}>
+            <Navigation colorScheme="light" />
+            <StatusBar />
+          </SafeAreaProvider>
+        </ActionSheetProvider>
+        <Overlays />
+      </View>
+    </GestureRoot>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  app: { flex: 1, backgroundColor: appSettings.data.launchStyle?.loadingViewBackgroundColor },
+  tablet: { backgroundColor: '#000', paddingHorizontal: TABLET_PADDING_LEFT_RIGHT },
+});

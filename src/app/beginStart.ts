@@ -1,0 +1,37 @@
+// Comes first: it sets up what all other modules rely on, the fetching of code among it.
+import 'expo';
+import { MMKV_KEYS_APP } from '../config/keys';
+import { appSettings } from '../config/release';
+import { MMKVS } from '../platform/fastStore';
+import { startsWithView } from '../platform/startsWithView';
+import { forceLaunchApp } from './launchApp';
+
+const { forceAgreeAgreement, disableAutoLaunch } = appSettings.data.launchStyle ?? {};
+
+export const isAgreed = () =>
+  Boolean(forceAgreeAgreement) || MMKVS.getString(MMKV_KEYS_APP.isAgreeAgreement) === 'true';
+
+export const loadLaunchedApp = () => import('./LaunchedApp');
+
+let begun: Promise<boolean> | null = null;
+
+/**
+ * Sets off what takes longest before the first view is drawn: fetching the app's code, and the launch. Where it is not
+ * sure that there will be a view, both wait for it.
+ */
+export function beginStart(): void {
+  if (!startsWithView) return;
+  // Who needs the code asks again for it, and hears of a failure then.
+  loadLaunchedApp().catch(() => {});
+  if (disableAutoLaunch || !isAgreed()) return;
+  begun = forceLaunchApp();
+  begun.catch(() => {});
+}
+
+/** Answers the launch that has begun, or begins one. */
+export function launchOnce(): Promise<boolean> {
+  if (disableAutoLaunch) return Promise.resolve(true);
+  const launch = begun ?? forceLaunchApp();
+  begun = null;
+  return launch;
+}

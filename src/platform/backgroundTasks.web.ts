@@ -1,0 +1,2 @@
+// A browser runs nothing in the background.
+export {};
