@@ -8,7 +8,7 @@ import { Overlays } from '../overlays/Overlays';
 import { GestureRoot } from '../platform/GestureRoot';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../runtime/scale';
 
-export const startFirstPage = preloadFirstPage();
+preloadFirstPage();
 
 /** A browser measures them later, and nearly always finds none: what is drawn doesn't wait for that. */
 const firstMetrics = initialWindowMetrics ?? {

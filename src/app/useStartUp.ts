@@ -60,7 +60,6 @@ export function useStartUp(): StartUp {
         warn(error);
         throw new Error(NO_NETWORK);
       });
-      launchedApp.startFirstPage();
       // Drawn in pieces, so that the answers to the first page's questions are heard meanwhile.
       startTransition(() => setLaunchedApp(() => launchedApp.LaunchedApp));
       hideSplashSoon();

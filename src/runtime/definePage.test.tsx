@@ -141,28 +141,20 @@ test('a row that can not be drawn is left out; a page that can not be drawn says
   expect(screen.getByText('页面: app_usedcar-test')).toBeTruthy();
 });
 
-test('a page that starts early loads once, and its screen shows what has come by then and later', async () => {
-  const answers: ((count: number) => void)[] = [];
-  const Page = definePage<{ count: number }>({
-    slug: 'app_usedcar-test',
-    startsEarly: true,
-    workflowStoreOptionsFactory: () => ({
-      actions: {
-        onCreateState: ({ state }) => Object.assign(state, { count: 0 }),
-        async onLoad({ commit }) {
-          commit('setState', { 'state.count': await new Promise<number>((resolve) => answers.push(resolve)) });
-          commit('setState', { 'state.count': await new Promise<number>((resolve) => answers.push(resolve)) });
-        },
-      },
-    }),
-    Layout: ({ state }) => <Text>{`${state.count} cars`}</Text>,
+test('what a page commits while it is first drawn is drawn with it, and what comes before it is there is not lost', async () => {
+  const drawn: number[] = [];
+  function Counter({ state }: PageProps<State>) {
+    'use no memo';
+    drawn.push(state.count);
+    return <Text>{state.count}</Text>;
+  }
+  const Page = createPage(Counter, {
+    async onLoad({ commit }) {
+      commit('setState', { 'state.count': 1 });
+      await null;
+      commit('setState', { 'state.count': 2 });
+    },
   });
-  Page.startEarly!();
-  await act(async () => answers[0](7));
-  const props = { route: {}, navigation: fakeNavigation().navigation };
-  await render(<Page {...props} />);
-  expect(screen.getByText('7 cars')).toBeTruthy();
-  await act(async () => answers[1](8));
-  expect(screen.getByText('8 cars')).toBeTruthy();
-  expect(answers).toHaveLength(2);
+  await render(<Page route={{}} navigation={fakeNavigation().navigation} />);
+  expect(drawn).toEqual([1, 2]);
 });

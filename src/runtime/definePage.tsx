@@ -38,8 +38,6 @@ export interface PageDefinition<State, Styles extends AnyStyles> {
   /** The number of the page's own template. */
   template?: number;
   orientation?: Orientation;
-  /** The page's "onLoad" neither navigates nor reads parameters: as the first page it loads before its screen is there. */
-  startsEarly?: boolean;
   workflowStoreOptionsFactory: (vyk: DarurVykProxy) => { actions: Actions<State> };
   createStyles?: (pm: Pm) => Styles;
   Layout: ComponentType<PageProps<State, Styles>>;
@@ -50,11 +48,7 @@ export interface PageScreenProps extends HostContext {
   navigation: ScreenNavigation;
 }
 
-export type PageScreen = ComponentType<PageScreenProps> & {
-  slug: string;
-  /** Begins to load the page's data for the screen that is drawn next. */
-  startEarly?: () => void;
-};
+export type PageScreen = ComponentType<PageScreenProps> & { slug: string };
 
 const MASTER_PAGETEMPLATE_ID = 542954;
 const MASTER_DATASET_ID = 418508;
@@ -138,7 +132,6 @@ export function definePage<State, Styles extends AnyStyles = AnyStyles>(
     slug,
     template = MASTER_PAGETEMPLATE_ID,
     orientation = 'portrait',
-    startsEarly = false,
     workflowStoreOptionsFactory,
     createStyles,
     Layout,
@@ -146,35 +139,18 @@ export function definePage<State, Styles extends AnyStyles = AnyStyles>(
   const slide = createSlide(template);
   const stylesFor = makeStyles<Styles>(createStyles ?? (() => ({}) as Styles));
 
-  const build = (t: Translate) => buildComponentVars({ slide, workflowStoreOptionsFactory, t });
-  let started: ReturnType<typeof build> | null = null;
-
-  function startEarly() {
-    started = build((text) => text);
-    started[0]._load(slug);
-  }
-
-  function takeStarted(): ReturnType<typeof build> | null {
-    if (!started) return null;
-    const [vyk, , on] = started;
-    return [vyk, { ...vyk.store.state }, on];
-  }
-
   function Screen(props: PageScreenProps): ReactNode {
     'use no memo'; // The proxy is told of each drawing on purpose.
     const { route, navigation, spctx, zorbelEmitDirectEvent, zorbelEmitDirectEventAll } = props;
     const { pm } = useResizeContext(orientation);
     const { t } = useCtrans();
     const [modalsBefore] = useState(getCustomModalCount);
-    const [[vyk, initialState, on]] = useState(() => takeStarted() ?? build(t));
-    const [state, setState] = useState(initialState);
+    const [[vyk, , on]] = useState(() => buildComponentVars({ slide, workflowStoreOptionsFactory, t }));
 
     const host = { spctx, zorbelEmitDirectEvent, zorbelEmitDirectEventAll };
-    vyk._connectScreen({ query: { ...route.params }, t, setState, navigation, host, slug });
-    useLayoutEffect(() => {
-      started = null;
-      return vyk._screenMounted();
-    }, [vyk]);
+    vyk._connectScreen({ query: { ...route.params }, t, navigation, host, slug });
+    const [state, setState] = useState<State>(() => vyk._firstState());
+    useLayoutEffect(() => vyk._setScreenSetState(setState), [vyk]);
     usePageLifecycle(vyk, slug, props);
 
     const context = useMemo(
@@ -192,5 +168,5 @@ export function definePage<State, Styles extends AnyStyles = AnyStyles>(
     );
   }
 
-  return Object.assign(Screen, { slug, displayName: `Page(${slug})`, ...(startsEarly && { startEarly }) });
+  return Object.assign(Screen, { slug, displayName: `Page(${slug})` });
 }

@@ -109,7 +109,6 @@ export interface HostContext {
 interface ScreenConnection {
   query: Record<string, any>;
   t: Translate;
-  setState: (state: any) => void;
   navigation: ScreenNavigation;
   host: HostContext;
   slug: string;
@@ -125,27 +124,17 @@ export class DarurVykProxy extends VykProxyBase {
   _host: HostContext = {};
   private _pageGroupSlug: string | null = null;
   private _screenSetState: ((state: any) => void) | null = null;
+  private _isScreenBehind = false;
 
   private _isCreated = false;
-  private _isDrawing = false;
-  private _isMounted = false;
-  private _hasNews = false;
   private _login: 'none' | 'opened' | 'declined' = 'none';
 
   /** Told at every drawing, so that a store action always finds the latest route and translation. */
-  _connectScreen({ query, t, setState, navigation, host, slug }: ScreenConnection): void {
+  _connectScreen({ query, t, navigation, host, slug }: ScreenConnection): void {
     this.query = query;
     this.t = t;
-    this._screenSetState = setState;
     this._setScreenNavigation(navigation, {});
     this._host = host;
-    this._isDrawing = true;
-    this._load(slug);
-    this._isDrawing = false;
-  }
-
-  /** Lets the page load its data, once; a page that starts early does so before it has a screen. */
-  _load(slug: string): void {
     this._pageGroupSlug = slug;
     if (this._isCreated) return;
     this._isCreated = true;
@@ -154,17 +143,23 @@ export class DarurVykProxy extends VykProxyBase {
 
   /** Gives the screen a copy to draw from, since actions go on changing the store's own map. */
   showState(state: object): void {
-    if (this._isMounted || this._isDrawing) this._screenSetState?.({ ...state });
-    else this._hasNews = true;
+    if (this._screenSetState) this._screenSetState({ ...state });
+    else this._isScreenBehind = true;
   }
 
-  /** A screen that is drawn in pieces shows what came meanwhile as soon as it is there. */
-  _screenMounted(): () => void {
-    this._isMounted = true;
-    if (this._hasNews) this.showState(this.store.state);
-    this._hasNews = false;
+  /** What the screen draws first, with all that its page has committed by then. */
+  _firstState(): any {
+    this._isScreenBehind = false;
+    return { ...this.store.state };
+  }
+
+  /** Told when the screen is there, which can be a while after its first drawing. */
+  _setScreenSetState(setState: (state: any) => void): () => void {
+    this._screenSetState = setState;
+    if (this._isScreenBehind) this.showState(this.store.state);
+    this._isScreenBehind = false;
     return () => {
-      this._isMounted = false;
+      this._screenSetState = null;
     };
   }
 

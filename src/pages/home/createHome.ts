@@ -7,7 +7,6 @@ export const createHome = (slug: string) =>
   definePage({
     slug,
     template: 542956,
-    startsEarly: true,
     workflowStoreOptionsFactory: homeStore,
     createStyles,
     Layout: HomeScreen,
