@@ -58,6 +58,7 @@ test('a buyer fills in and signs their contract', async () => {
 test('the app hears only the page that it loaded', async () => {
   const { page } = await app.open(detail);
   const frame = await webPageIn(page);
+  await page.frameLocator('iframe[srcdoc]').frameLocator('iframe').getByText('二手车买卖合同（示例）').waitFor();
   const message = { action: 'bridge:navigate', params: { path: 'default-home' }, uuid: '1', key: 'guess' };
   const text = `json:${JSON.stringify(message)}`;
   // From the document within the page, from the page without its channel, and from a page that the frame moved on to.
