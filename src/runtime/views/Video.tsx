@@ -1,48 +1,12 @@
-import { useVideoPlayer, VideoView, type VideoContentFit } from 'expo-video';
-import { useState } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Image } from './ZorbelcImage';
+import { lazy, Suspense } from 'react';
+import { View } from 'react-native';
+import type { VideoProps } from './VideoPlayer';
 
-export interface VideoProps {
-  source?: string | { uri?: string | null } | null;
-  poster?: string | null;
-  useNativeControls?: boolean;
-  shouldPlay?: boolean;
-  isLooping?: boolean;
-  contentFit?: VideoContentFit;
-  style?: StyleProp<ViewStyle>;
-}
+/** Few pages that may hold a video do hold one, so the player is fetched with the first. */
+const VideoPlayer = lazy(() => import('./VideoPlayer'));
 
-/** A video in its place in the page, with its poster in front until the first frame is there. */
-export function Video(props: VideoProps) {
-  const { source, poster, useNativeControls = true, shouldPlay = false, isLooping = false } = props;
-  const { contentFit = 'contain', style } = props;
-  const uri = typeof source === 'object' ? source?.uri : source;
-  const player = useVideoPlayer(uri || null, (created) => {
-    created.loop = isLooping;
-    if (shouldPlay) created.play();
-  });
-  const [hasFrame, setHasFrame] = useState(false);
-  return (
-    <View style={[styles.video, style]}>
-      <VideoView
-        player={player}
-        nativeControls={useNativeControls}
-        contentFit={contentFit}
-        onFirstFrameRender={() => setHasFrame(true)}
-        style={styles.player}
-      />
-      {poster && !hasFrame && (
-        <View pointerEvents="none" style={StyleSheet.absoluteFill}>
-          <Image source={poster} contentFit="cover" style={StyleSheet.absoluteFill} />
-        </View>
-      )}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  video: { backgroundColor: '#000', overflow: 'hidden' },
-  // A browser gives a video its own size where it is only told its edges.
-  player: { width: '100%', height: '100%' },
-});
+export const Video = (props: VideoProps) => (
+  <Suspense fallback={<View style={props.style} />}>
+    <VideoPlayer {...props} />
+  </Suspense>
+);
