@@ -72,25 +72,14 @@ export function openBackend(settings: Settings, { tables, methods, seed }: Conte
       database.run('INSERT INTO sys_sample VALUES (?)', sampleVersion());
     });
   }
+  const services = { settings, database, records, accounts, files, sessions, smsCodes };
   return {
-    settings,
-    database,
-    records,
-    accounts,
-    files,
-    sessions,
-    smsCodes,
+    ...services,
     events: new Events(database),
     run: createRunner(methods, records),
     /** What every call gets to work with, whoever sends it. */
     common: {
-      settings,
-      database,
-      records,
-      accounts,
-      files,
-      sessions,
-      smsCodes,
+      ...services,
       now: () => wallClock(),
       transaction: <T>(work: () => T) => database.transaction(work),
     },
