@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles } from '../../runtime/makeStyles';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { Icon, type IconName } from '../common/Icon';
+import { Icon, type IconName } from '../common/views/Icon';
 import type { Props } from './CarDetailScreen';
 
 export function ActionBar({ state, on, t, pm }: Props) {

@@ -2,7 +2,7 @@ import { ScrollView, View } from 'react-native';
 import { ComNavBar } from '../../runtime/ComNavBar';
 import type { PageProps } from '../../runtime/definePage';
 import type { Pm } from '../../runtime/scale';
-import { NoCar } from '../common/NoCar';
+import { NoCar } from '../common/cars/NoCar';
 import { ActionBar } from './ActionBar';
 import type { CarDetailState } from './carDetail.store';
 import { Gallery } from './Gallery';

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
 import { makeStyles } from '../../runtime/makeStyles';
 import { Image, Swiper, Video, ZorbelcView } from '../../runtime/views';
-import { CarSilhouette } from '../common/CarPicture';
-import type { MediaItem } from '../common/records';
+import { CarSilhouette } from '../common/cars/CarPicture';
+import type { MediaItem } from '../common/records/records';
 import type { Props } from './CarDetailScreen';
 
 const HALF_SIZE = '?imageMogr2/thumbnail/!50p';

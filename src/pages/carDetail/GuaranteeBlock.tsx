@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
 import { makeStyles } from '../../runtime/makeStyles';
 import { ZorbelcImage, ZorbelcText } from '../../runtime/views';
-import { Icon, type IconName } from '../common/Icon';
+import { Icon, type IconName } from '../common/views/Icon';
 import type { Props } from './CarDetailScreen';
 
 const promises: { icon: IconName; caption: string }[] = [

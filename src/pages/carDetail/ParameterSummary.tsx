@@ -2,10 +2,10 @@ import { View } from 'react-native';
 import { dateformat } from '../../runtime/filters';
 import { makeStyles } from '../../runtime/makeStyles';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { Icon } from '../common/Icon';
-import { mileageInTenThousands } from '../common/price';
+import { Icon } from '../common/views/Icon';
+import { mileageInTenThousands } from '../common/cars/price';
 import type { Props } from './CarDetailScreen';
-import { dateOfFirstRegistration } from '../common/carRecords';
+import { dateOfFirstRegistration } from '../common/cars/carRecords';
 
 /** The longest values, such as an engine with its power, stand on the left. */
 const columnWidths = [73, 64, 53, 53];

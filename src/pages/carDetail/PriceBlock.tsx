@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { priceformat } from '../../runtime/filters';
 import { makeStyles } from '../../runtime/makeStyles';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { inTenThousands } from '../common/price';
+import { inTenThousands } from '../common/cars/price';
 import type { Props } from './CarDetailScreen';
 import type { PlanOption } from './pricePlan';
 

@@ -2,10 +2,10 @@ import { View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
 import { makeStyles } from '../../runtime/makeStyles';
 import { Image, ViewForItem, ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { CarSilhouette } from '../common/CarPicture';
-import { Icon } from '../common/Icon';
-import { inTenThousands } from '../common/price';
-import type { Car } from '../common/records';
+import { CarSilhouette } from '../common/cars/CarPicture';
+import { Icon } from '../common/views/Icon';
+import { inTenThousands } from '../common/cars/price';
+import type { Car } from '../common/records/records';
 import type { Props } from './CarDetailScreen';
 
 function CarTile({ car: { uuid, data }, on, t, pm }: { car: Car } & Pick<Props, 'on' | 't' | 'pm'>) {

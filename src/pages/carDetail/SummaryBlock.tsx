@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { makeStyles } from '../../runtime/makeStyles';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { Icon } from '../common/Icon';
+import { Icon } from '../common/views/Icon';
 import type { Props } from './CarDetailScreen';
 
 /** The same for every car. */

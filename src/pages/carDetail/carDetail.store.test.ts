@@ -1,6 +1,6 @@
-import { handOverCar } from '../common/handedCar';
-import type { Car } from '../common/records';
-import { openPage } from '../common/testPage';
+import { handOverCar } from '../common/cars/handedCar';
+import type { Car } from '../common/records/records';
+import { openPage } from '../common/testing/testPage';
 import { carDetailStore } from './carDetail.store';
 import { planPrice } from './pricePlan';
 

@@ -1,13 +1,13 @@
 import { toTimeText } from '../../runtime/dateformat';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions, StoreContext } from '../../runtime/store';
-import { loadCarDetail, loadFirst, type CarTechnicalData } from '../common/carRecords';
-import { handOverCar, takeHandedCar } from '../common/handedCar';
-import { isGranted } from '../common/isGranted';
-import { leadSourceOf, passLoginGate, writeLead } from '../common/leads';
-import { loadMember, type Member } from '../common/member';
-import { listKwargs, type Car, type DataRecord, type ListReply } from '../common/records';
-import { onceAtATime, together } from '../common/running';
+import { loadCarDetail, loadFirst, type CarTechnicalData } from '../common/cars/carRecords';
+import { handOverCar, takeHandedCar } from '../common/cars/handedCar';
+import { isGranted } from '../common/behaviours/isGranted';
+import { leadSourceOf, passLoginGate, writeLead } from '../common/cars/leads';
+import { loadMember, type Member } from '../common/records/member';
+import { listKwargs, type Car, type DataRecord, type ListReply } from '../common/records/records';
+import { onceAtATime, together } from '../common/behaviours/running';
 import { planPrice, ratioOptions, stagesOptions, type PlanOption } from './pricePlan';
 
 export interface Promotion {

@@ -5,7 +5,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { Pm } from '../../runtime/scale';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { TabBar } from '../../widgets/TabBar';
-import { NoCar } from '../common/NoCar';
+import { NoCar } from '../common/cars/NoCar';
 import type { CarInfoState } from './carInfo.store';
 import { ParametersTab } from './ParametersTab';
 import { VehicleTab } from './VehicleTab';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { makeStyles } from '../../runtime/makeStyles';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcText } from '../../runtime/views';
-import { Icon, type IconName } from '../common/Icon';
+import { Icon, type IconName } from '../common/views/Icon';
 
 interface CardProps {
   icon: IconName;

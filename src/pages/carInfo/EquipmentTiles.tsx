@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { makeStyles } from '../../runtime/makeStyles';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcText } from '../../runtime/views';
-import { LineIcon } from '../common/Icon';
+import { LineIcon } from '../common/views/Icon';
 import type { EquipmentItem } from './equipment';
 
 /** A tile for each item, in lines that stand in the middle. Wide tiles have room for captions of two lines. */

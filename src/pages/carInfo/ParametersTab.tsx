@@ -1,8 +1,8 @@
 import { ScrollView, View } from 'react-native';
 import { makeStyles } from '../../runtime/makeStyles';
 import { ZorbelcText } from '../../runtime/views';
-import { carParameters } from '../common/carParameters';
-import { Icon } from '../common/Icon';
+import { carParameters } from '../common/cars/carParameters';
+import { Icon } from '../common/views/Icon';
 import type { Props } from './CarInfoScreen';
 
 /** Everything that the maker tells about the model. */

@@ -1,4 +1,4 @@
-import { openPage } from '../common/testPage';
+import { openPage } from '../common/testing/testPage';
 import { carInfoStore } from './carInfo.store';
 import { highlights, itemsOf, safetyItems } from './equipment';
 

@@ -1,10 +1,10 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions, StoreContext } from '../../runtime/store';
-import { loadCarDetail, loadFirst, type CarTechnicalData } from '../common/carRecords';
-import { leadSources, passLoginGate, writeLead } from '../common/leads';
-import { loadMember, type Member } from '../common/member';
-import type { Car, DataRecord } from '../common/records';
-import { onceAtATime, together } from '../common/running';
+import { loadCarDetail, loadFirst, type CarTechnicalData } from '../common/cars/carRecords';
+import { leadSources, passLoginGate, writeLead } from '../common/cars/leads';
+import { loadMember, type Member } from '../common/records/member';
+import type { Car, DataRecord } from '../common/records/records';
+import { onceAtATime, together } from '../common/behaviours/running';
 
 export interface CarInfoState {
   tab: 'default' | 'property';

@@ -1,8 +1,8 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions, StoreContext } from '../../runtime/store';
-import { loadFavourites, loadOwner, type Favourite, type FavouritesState } from '../common/favourites';
-import { pullRefresh } from '../common/pullRefresh';
-import { onceAtATime, together } from '../common/running';
+import { loadFavourites, loadOwner, type Favourite, type FavouritesState } from '../common/cars/favourites';
+import { pullRefresh } from '../common/behaviours/pullRefresh';
+import { onceAtATime, together } from '../common/behaviours/running';
 
 /** A favourite with the mark that it has on this page only. */
 type Choice = Omit<Favourite, 'data'> & { data: Favourite['data'] & { check: boolean } };

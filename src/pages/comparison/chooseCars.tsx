@@ -5,9 +5,9 @@ import type { Pm } from '../../runtime/scale';
 import { GridView, NativeButton, ZorbelcText } from '../../runtime/views';
 import { Checkbox } from '../../widgets/Checkbox';
 import { SafeAreaSpacer } from '../../widgets/SafeAreaSpacer';
-import { AccentTabs } from '../common/AccentTabs';
-import { CarRow } from '../common/CarRow';
-import { EmptyNotice, Waiting } from '../common/Notices';
+import { AccentTabs } from '../common/views/AccentTabs';
+import { CarRow } from '../common/cars/CarRow';
+import { EmptyNotice, Waiting } from '../common/views/Notices';
 import { chooseCarsStore, type ChooseCarsState } from './chooseCars.store';
 
 type Props = PageProps<ChooseCarsState, ReturnType<typeof createStyles>>;

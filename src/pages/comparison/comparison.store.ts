@@ -1,10 +1,10 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions, StoreContext } from '../../runtime/store';
-import type { CarTechnicalData } from '../common/carRecords';
-import { requireMember } from '../common/member';
-import { pullRefresh } from '../common/pullRefresh';
-import { listKwargs, type Car, type CarData, type DataRecord, type ListReply } from '../common/records';
-import { onceAtATime, together } from '../common/running';
+import type { CarTechnicalData } from '../common/cars/carRecords';
+import { requireMember } from '../common/records/member';
+import { pullRefresh } from '../common/behaviours/pullRefresh';
+import { listKwargs, type Car, type CarData, type DataRecord, type ListReply } from '../common/records/records';
+import { onceAtATime, together } from '../common/behaviours/running';
 
 export type ComparedCar = DataRecord<
   CarData & { tomany__car_detail_info__car_info_uuid?: DataRecord<CarTechnicalData>[] }

@@ -1,4 +1,4 @@
-import { openPage } from '../common/testPage';
+import { openPage } from '../common/testing/testPage';
 import { chooseCarsStore } from './chooseCars.store';
 import { comparisonStore } from './comparison.store';
 

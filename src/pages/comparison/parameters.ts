@@ -1,4 +1,4 @@
-import { carParameters } from '../common/carParameters';
+import { carParameters } from '../common/cars/carParameters';
 
 const rearBrake = carParameters.filter(([field]) => field === 'rear_brake_type');
 

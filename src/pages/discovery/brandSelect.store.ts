@@ -1,8 +1,8 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions } from '../../runtime/store';
-import { pullRefresh } from '../common/pullRefresh';
-import { listKwargs, rowsOf, type ListReply } from '../common/records';
-import { together } from '../common/running';
+import { pullRefresh } from '../common/behaviours/pullRefresh';
+import { listKwargs, rowsOf, type ListReply } from '../common/records/records';
+import { together } from '../common/behaviours/running';
 import { createLetterGroups, createLetterState, type LetterState } from './letterGroups';
 import { listOf } from './listOf';
 

@@ -4,8 +4,8 @@ import { definePage, type PageProps } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
 import type { Pm } from '../../runtime/scale';
 import { GridView, Image, ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { Icon } from '../common/Icon';
-import { Unanswered } from '../common/Notices';
+import { Icon } from '../common/views/Icon';
+import { Unanswered } from '../common/views/Notices';
 import { brandSelectStore, type BrandSelectState } from './brandSelect.store';
 import { LetterIndex } from './LetterIndex';
 

@@ -1,8 +1,8 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions, StoreContext } from '../../runtime/store';
-import { findLocatedCity, readStoredCity, storeCity, type City } from '../common/city';
-import { pullRefresh } from '../common/pullRefresh';
-import { createNewest, onceAtATime, together } from '../common/running';
+import { findLocatedCity, readStoredCity, storeCity, type City } from '../common/places/city';
+import { pullRefresh } from '../common/behaviours/pullRefresh';
+import { createNewest, onceAtATime, together } from '../common/behaviours/running';
 import { createLetterGroups, createLetterState, type LetterState } from './letterGroups';
 
 export interface CityGroup {

@@ -4,9 +4,9 @@ import { definePage, type PageProps } from '../../runtime/definePage';
 import type { Pm } from '../../runtime/scale';
 import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { SafeAreaSpacer } from '../../widgets/SafeAreaSpacer';
-import type { City } from '../common/city';
-import { Icon } from '../common/Icon';
-import { Unanswered } from '../common/Notices';
+import type { City } from '../common/places/city';
+import { Icon } from '../common/views/Icon';
+import { Unanswered } from '../common/views/Notices';
 import { citySelectStore, type CitySelectState } from './citySelect.store';
 import { LetterIndex } from './LetterIndex';
 

@@ -1,4 +1,4 @@
-import { openPage } from '../common/testPage';
+import { openPage } from '../common/testing/testPage';
 import { conditionSelectStore } from './conditionSelect.store';
 
 const option = (id: number, data: string, data2: string | number) => ({

@@ -1,6 +1,6 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions } from '../../runtime/store';
-import { pullRefresh } from '../common/pullRefresh';
+import { pullRefresh } from '../common/behaviours/pullRefresh';
 import {
   conditionCategories,
   conditionKeys,
@@ -9,7 +9,7 @@ import {
   type ConditionCategory,
   type ConditionGroup,
   type ConditionOption,
-} from '../common/searchForm';
+} from '../common/cars/searchForm';
 import { listOf } from './listOf';
 
 export interface ConditionSelectState {

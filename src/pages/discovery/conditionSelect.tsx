@@ -3,9 +3,9 @@ import { ComNavBar } from '../../runtime/ComNavBar';
 import { definePage, type PageProps } from '../../runtime/definePage';
 import type { Pm } from '../../runtime/scale';
 import { ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { Icon, type IconName } from '../common/Icon';
-import { Unanswered } from '../common/Notices';
-import type { ConditionCategory, ConditionOption } from '../common/searchForm';
+import { Icon, type IconName } from '../common/views/Icon';
+import { Unanswered } from '../common/views/Notices';
+import type { ConditionCategory, ConditionOption } from '../common/cars/searchForm';
 import { conditionSelectStore, type ConditionSelectState } from './conditionSelect.store';
 
 type Props = PageProps<ConditionSelectState, ReturnType<typeof createStyles>>;

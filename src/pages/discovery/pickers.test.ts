@@ -1,4 +1,4 @@
-import { openPage } from '../common/testPage';
+import { openPage } from '../common/testing/testPage';
 import { brandSelectStore, groupByLetter } from './brandSelect.store';
 import { citySelectStore } from './citySelect.store';
 import { rankingsStore } from './rankings.store';

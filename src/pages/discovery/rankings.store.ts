@@ -1,8 +1,8 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions } from '../../runtime/store';
-import { pullRefresh } from '../common/pullRefresh';
-import type { Car, CarData } from '../common/records';
-import { together } from '../common/running';
+import { pullRefresh } from '../common/behaviours/pullRefresh';
+import type { Car, CarData } from '../common/records/records';
+import { together } from '../common/behaviours/running';
 
 /** A model by its sales, with the car that was sold last. */
 export interface SalesEntry {

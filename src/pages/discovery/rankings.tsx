@@ -6,8 +6,8 @@ import { qiniu } from '../../runtime/filters';
 import type { Pm } from '../../runtime/scale';
 import { Image, ViewForItem, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { TabBar } from '../../widgets/TabBar';
-import { Unanswered, Waiting } from '../common/Notices';
-import type { CarData } from '../common/records';
+import { Unanswered, Waiting } from '../common/views/Notices';
+import type { CarData } from '../common/records/records';
 import { rankingsStore, type PopularCar, type RankingsState, type SalesEntry } from './rankings.store';
 
 type Props = PageProps<RankingsState, ReturnType<typeof createStyles>>;

@@ -1,9 +1,9 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions } from '../../runtime/store';
-import { loadMember, type Member } from '../common/member';
-import { pullRefresh } from '../common/pullRefresh';
-import type { DataRecord, ListReply } from '../common/records';
-import { together } from '../common/running';
+import { loadMember, type Member } from '../common/records/member';
+import { pullRefresh } from '../common/behaviours/pullRefresh';
+import type { DataRecord, ListReply } from '../common/records/records';
+import { together } from '../common/behaviours/running';
 import { listOf } from './listOf';
 
 export interface HotSearch {

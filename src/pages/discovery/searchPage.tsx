@@ -4,8 +4,8 @@ import { definePage, type PageProps } from '../../runtime/definePage';
 import type { Pm } from '../../runtime/scale';
 import { ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { InputField } from '../../widgets/InputField';
-import { Icon } from '../common/Icon';
-import { rowsOf } from '../common/records';
+import { Icon } from '../common/views/Icon';
+import { rowsOf } from '../common/records/records';
 import { searchPageStore, type SearchPageState } from './searchPage.store';
 
 type Props = PageProps<SearchPageState, ReturnType<typeof createStyles>>;

@@ -1,4 +1,4 @@
-import { openPage } from '../common/testPage';
+import { openPage } from '../common/testing/testPage';
 import { favouritesStore } from './favourites.store';
 
 const kept = [

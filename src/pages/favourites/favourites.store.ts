@@ -1,11 +1,11 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions, StoreContext } from '../../runtime/store';
-import { loadFavourites, loadOwner, type Favourite, type FavouritesState } from '../common/favourites';
-import { handOverCar } from '../common/handedCar';
-import { isGranted } from '../common/isGranted';
-import { pullRefresh } from '../common/pullRefresh';
-import { listKwargs, type Car, type ListReply } from '../common/records';
-import { createNewest, onceAtATime, together } from '../common/running';
+import { loadFavourites, loadOwner, type Favourite, type FavouritesState } from '../common/cars/favourites';
+import { handOverCar } from '../common/cars/handedCar';
+import { isGranted } from '../common/behaviours/isGranted';
+import { pullRefresh } from '../common/behaviours/pullRefresh';
+import { listKwargs, type Car, type ListReply } from '../common/records/records';
+import { createNewest, onceAtATime, together } from '../common/behaviours/running';
 
 export interface FavouritesPageState extends FavouritesState {
   /** The first login gate has been passed, or not. */

@@ -3,10 +3,10 @@ import { ComNavBar } from '../../runtime/ComNavBar';
 import { definePage, type PageProps } from '../../runtime/definePage';
 import type { Pm } from '../../runtime/scale';
 import { GridView, NativeButton, ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { AccentTabs } from '../common/AccentTabs';
-import { CarRow } from '../common/CarRow';
-import { Icon } from '../common/Icon';
-import { EmptyNotice, Waiting } from '../common/Notices';
+import { AccentTabs } from '../common/views/AccentTabs';
+import { CarRow } from '../common/cars/CarRow';
+import { Icon } from '../common/views/Icon';
+import { EmptyNotice, Waiting } from '../common/views/Notices';
 import { favouritesStore, type FavouritesPageState } from './favourites.store';
 
 type Props = PageProps<FavouritesPageState, ReturnType<typeof createStyles>>;

@@ -4,8 +4,8 @@ import type { PageProps } from '../../runtime/definePage';
 import { dateformat } from '../../runtime/filters';
 import type { Pm } from '../../runtime/scale';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { CarRow } from '../common/CarRow';
-import { Waiting } from '../common/Notices';
+import { CarRow } from '../common/cars/CarRow';
+import { Waiting } from '../common/views/Notices';
 import type { HistoryState, Visit } from './history.store';
 
 type Props = PageProps<HistoryState, ReturnType<typeof createStyles>>;

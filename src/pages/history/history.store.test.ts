@@ -1,4 +1,4 @@
-import { openPage } from '../common/testPage';
+import { openPage } from '../common/testing/testPage';
 import { historyStore } from './history.store';
 
 const visit = (id: number) => ({ id, uuid: `${id}`, data: { car_info_uuid__toone: { uuid: `car${id}`, data: {} } } });

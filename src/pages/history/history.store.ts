@@ -1,10 +1,10 @@
 import { toTimeText } from '../../runtime/dateformat';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions, StoreContext } from '../../runtime/store';
-import { handOverCar } from '../common/handedCar';
-import { requireMember, type Member } from '../common/member';
-import { listKwargs, type Car, type DataRecord, type ListReply } from '../common/records';
-import { createNewest, together } from '../common/running';
+import { handOverCar } from '../common/cars/handedCar';
+import { requireMember, type Member } from '../common/records/member';
+import { listKwargs, type Car, type DataRecord, type ListReply } from '../common/records/records';
+import { createNewest, together } from '../common/behaviours/running';
 
 /** A day's views of one car by one member; `last_modified` is the latest of them. */
 export type Visit = DataRecord<{ car_info_uuid__toone?: Car | null }>;

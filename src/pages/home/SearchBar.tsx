@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { makeStyles } from '../../runtime/makeStyles';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import type { City } from '../common/city';
-import { Icon } from '../common/Icon';
+import type { City } from '../common/places/city';
+import { Icon } from '../common/views/Icon';
 
 interface SearchBarProps {
   city: City | null;

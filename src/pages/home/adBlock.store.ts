@@ -1,6 +1,6 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions } from '../../runtime/store';
-import { rowsOf, type DataRecord, type ListReply } from '../common/records';
+import { rowsOf, type DataRecord, type ListReply } from '../common/records/records';
 import type { AdContext } from './adContext';
 
 export type Ad = DataRecord<{ key_type?: 'image' | 'video'; key?: string; type?: string; vykhref?: string }>;

@@ -2,7 +2,7 @@ import { definePage, type PageProps } from '../../runtime/definePage';
 import { Include } from '../../runtime/Include';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions } from '../../runtime/store';
-import { together } from '../common/running';
+import { together } from '../common/behaviours/running';
 import { adBlock } from './AdBlock';
 import { AdsFrame } from './AdsFrame';
 import { loadAdContext, type AdContext } from './adContext';

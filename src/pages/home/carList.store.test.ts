@@ -1,4 +1,4 @@
-import { openPage } from '../common/testPage';
+import { openPage } from '../common/testing/testPage';
 import { carListStore } from './carList.store';
 
 const usedCars = carListStore({ pageName: 'page2', carType: 'key_1' });

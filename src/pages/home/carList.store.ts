@@ -1,11 +1,11 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions, StoreContext } from '../../runtime/store';
-import { cityActions, type CityState } from '../common/city';
-import { createGrowingList, createGrowingState, type GrowingListState } from '../common/growingList';
-import { loadMember, type Member } from '../common/member';
-import { pullRefresh } from '../common/pullRefresh';
-import { listKwargs, rowsOf, type ListReply } from '../common/records';
-import { createParts, together } from '../common/running';
+import { cityActions, type CityState } from '../common/places/city';
+import { createGrowingList, createGrowingState, type GrowingListState } from '../common/behaviours/growingList';
+import { loadMember, type Member } from '../common/records/member';
+import { pullRefresh } from '../common/behaviours/pullRefresh';
+import { listKwargs, rowsOf, type ListReply } from '../common/records/records';
+import { createParts, together } from '../common/behaviours/running';
 import {
   conditionKeys,
   convertFilterTypes,
@@ -15,7 +15,7 @@ import {
   type ConditionGroup,
   type ConditionTree,
   type SearchForm,
-} from '../common/searchForm';
+} from '../common/cars/searchForm';
 import { loadAdContext, type AdContext } from './adContext';
 import { openFromList } from './openFromList';
 

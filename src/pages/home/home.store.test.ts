@@ -1,5 +1,5 @@
 import { setLang } from '../../net/translations';
-import { openPage } from '../common/testPage';
+import { openPage } from '../common/testing/testPage';
 import { homeStore } from './home.store';
 
 const cars = (count: number, first = 1) =>

@@ -2,12 +2,12 @@ import { isLangShown } from '../../net/translations';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Actions, StoreContext } from '../../runtime/store';
 import { waitAtMost } from '../../runtime/waitAtMost';
-import { cityActions, type CityState } from '../common/city';
-import { createGrowingList, createGrowingState, type GrowingListState } from '../common/growingList';
-import { loadMember, type Member } from '../common/member';
-import { pullRefresh } from '../common/pullRefresh';
-import { listKwargs, rowsOf, type DataRecord, type ListReply } from '../common/records';
-import { createNewest, createParts, together } from '../common/running';
+import { cityActions, type CityState } from '../common/places/city';
+import { createGrowingList, createGrowingState, type GrowingListState } from '../common/behaviours/growingList';
+import { loadMember, type Member } from '../common/records/member';
+import { pullRefresh } from '../common/behaviours/pullRefresh';
+import { listKwargs, rowsOf, type DataRecord, type ListReply } from '../common/records/records';
+import { createNewest, createParts, together } from '../common/behaviours/running';
 import { loadAdContext, type AdContext } from './adContext';
 import { openFromList } from './openFromList';
 

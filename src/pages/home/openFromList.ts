@@ -1,7 +1,7 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Action } from '../../runtime/store';
-import { handOverCar } from '../common/handedCar';
-import type { Car } from '../common/records';
+import { handOverCar } from '../common/cars/handedCar';
+import type { Car } from '../common/records/records';
 
 /** The links of a page with cars. The opened page is told which list to come back to. */
 export const openFromList =

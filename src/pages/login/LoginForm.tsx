@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import type { PageProps } from '../../runtime/definePage';
 import { makeStyles } from '../../runtime/makeStyles';
 import { NativeButton, ZorbelcInput, ZorbelcText, ZorbelcView, type ZorbelcInputProps } from '../../runtime/views';
-import { Icon } from '../common/Icon';
-import { calcCodeDisplay } from '../common/smsCode';
+import { Icon } from '../common/views/Icon';
+import { calcCodeDisplay } from '../common/behaviours/smsCode';
 import type { LoginState, LoginView } from './login.store';
 
 export type LoginPage = PageProps<LoginState>;

@@ -3,7 +3,7 @@ import { ComNavBar } from '../../runtime/ComNavBar';
 import { qiniu } from '../../runtime/filters';
 import type { Pm } from '../../runtime/scale';
 import { Image, NativeButton, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { Icon } from '../common/Icon';
+import { Icon } from '../common/views/Icon';
 import { LoginBackground } from './LoginBackground';
 import { LoginForm, type LoginPage } from './LoginForm';
 import { ProfileDialog } from './ProfileDialog';

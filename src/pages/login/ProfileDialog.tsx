@@ -3,7 +3,7 @@ import { qiniu } from '../../runtime/filters';
 import { makeStyles } from '../../runtime/makeStyles';
 import { Image, NativeButton, ZorbelcInput, ZorbelcModal, ZorbelcText } from '../../runtime/views';
 import { ZorbelUploadContainer } from '../../widgets/upload/ZorbelUploadContainer';
-import { Icon } from '../common/Icon';
+import { Icon } from '../common/views/Icon';
 import { shownNickname } from './login.store';
 import type { LoginPage } from './LoginForm';
 import { StatusBarSpacer } from './StatusBarSpacer';

@@ -1,4 +1,4 @@
-import { openStore } from '../common/testStore';
+import { openStore } from '../common/testing/testStore';
 import { loginStore, type LoginState } from './login.store';
 
 const html = '<html>502 Bad Gateway</html>';

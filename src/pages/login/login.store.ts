@@ -1,10 +1,16 @@
 import { settings } from '../../config/settings';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Action, Actions, StatePaths, StoreContext } from '../../runtime/store';
-import { isGranted } from '../common/isGranted';
-import { createNewest, onceAtATime, wait } from '../common/running';
-import { createSmsCodeTimer, idleSmsCode, isMobile, startedSmsCode, type SmsCodeState } from '../common/smsCode';
-import { whileLoading } from '../common/whileLoading';
+import { isGranted } from '../common/behaviours/isGranted';
+import { createNewest, onceAtATime, wait } from '../common/behaviours/running';
+import {
+  createSmsCodeTimer,
+  idleSmsCode,
+  isMobile,
+  startedSmsCode,
+  type SmsCodeState,
+} from '../common/behaviours/smsCode';
+import { whileLoading } from '../common/behaviours/whileLoading';
 
 export interface Siteuser {
   id: number;

@@ -1,5 +1,5 @@
-import type { DarurVykProxy } from '../../runtime/proxy';
-import { baseStoreFactory, mergeStore, Store, type Actions } from '../../runtime/store';
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import { baseStoreFactory, mergeStore, Store, type Actions } from '../../../runtime/store';
 
 /** A page's store for its tests, over a proxy that has only what the test gives it. */
 export function openStore<State>(

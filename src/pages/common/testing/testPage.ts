@@ -1,6 +1,6 @@
-import { buildParamsString } from '../../net/query';
-import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions } from '../../runtime/store';
+import { buildParamsString } from '../../../net/query';
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import type { Actions } from '../../../runtime/store';
 import { openStore } from './testStore';
 
 type Reply = object | ((kwargs: any) => unknown);

@@ -1,4 +1,4 @@
-import type { Action, StoreContext } from '../../runtime/store';
+import type { Action, StoreContext } from '../../../runtime/store';
 import { onceAtATime, wait } from './running';
 
 /** Pull-to-refresh: the indicator shows while `reload` runs, and goes when it ends, also when it failed. */

@@ -1,5 +1,5 @@
-import type { Actions, StoreContext } from '../../runtime/store';
-import { toCarRow, type Car, type ListReply } from './records';
+import type { Actions, StoreContext } from '../../../runtime/store';
+import { toCarRow, type Car, type ListReply } from '../records/records';
 import { reuseRows } from './reuseRows';
 import { createNewest, onceAtATime } from './running';
 

@@ -1,4 +1,4 @@
-import type { VykProxyBase } from '../../runtime/proxy';
+import type { VykProxyBase } from '../../../runtime/proxy';
 
 /** Keeps the loading layer over the page until `work` has ended, however it ends. Toasts go with the layer. */
 export async function whileLoading(vyk: VykProxyBase, work: () => Promise<unknown>): Promise<void> {

@@ -1,6 +1,6 @@
-import type { DarurVykProxy } from '../../runtime/proxy';
-import type { StoreContext } from '../../runtime/store';
-import type { Member } from './member';
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import type { StoreContext } from '../../../runtime/store';
+import type { Member } from '../records/member';
 
 /** What the buyer went on to when the sales lead was written. */
 export const leadSources = { buy_car: 'key_0', loan_installment: 'key_1', qorsts_support: 'key_2' } as const;

@@ -1,7 +1,7 @@
-import type { DarurVykProxy, VykProxyBase } from '../../runtime/proxy';
-import { momentOf, toTimeText } from '../../runtime/dateformat';
-import type { Actions } from '../../runtime/store';
-import { listKwargs, type ListReply } from './records';
+import type { DarurVykProxy, VykProxyBase } from '../../../runtime/proxy';
+import { momentOf, toTimeText } from '../../../runtime/dateformat';
+import type { Actions } from '../../../runtime/store';
+import { listKwargs, type ListReply } from '../records/records';
 
 export interface City {
   code: string;

@@ -1,7 +1,7 @@
-import type { DarurVykProxy } from '../../runtime/proxy';
-import type { StoreContext } from '../../runtime/store';
-import { requireMember, type Member } from './member';
-import { listKwargs, type Car, type DataRecord, type ListReply } from './records';
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import type { StoreContext } from '../../../runtime/store';
+import { requireMember, type Member } from '../records/member';
+import { listKwargs, type Car, type DataRecord, type ListReply } from '../records/records';
 
 /** A car that a member keeps. */
 export type Favourite = DataRecord<{

@@ -1,4 +1,4 @@
-import { priceformat } from '../../runtime/filters';
+import { priceformat } from '../../../runtime/filters';
 
 /** Yuan as "¥ 12.30", to be followed by "万元"; what is missing or no number counts as 0. */
 export const inTenThousands = (yuan: unknown): string => priceformat((Number(yuan) || 0) / 10000, 'cnyfloat');

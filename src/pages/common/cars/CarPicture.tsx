@@ -1,10 +1,10 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { qiniu } from '../../runtime/filters';
-import { makeStyles } from '../../runtime/makeStyles';
-import { usePage } from '../../runtime/pageContext';
-import { Image, ZorbelcText } from '../../runtime/views';
-import type { CarData } from './records';
+import { qiniu } from '../../../runtime/filters';
+import { makeStyles } from '../../../runtime/makeStyles';
+import { usePage } from '../../../runtime/pageContext';
+import { Image, ZorbelcText } from '../../../runtime/views';
+import type { CarData } from '../records/records';
 
 const ON_SALE = 'key_1';
 const stamps: Record<string, { caption: string; color: string } | undefined> = {

@@ -1,4 +1,4 @@
-import type { Translate } from '../../net/translations';
+import type { Translate } from '../../../net/translations';
 
 /** The form's keys that the condition picker fills, each with the code of its category in the condition tree. */
 export const conditionCategories = {

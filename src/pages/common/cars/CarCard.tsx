@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { qiniu } from '../../runtime/filters';
-import { usePage } from '../../runtime/pageContext';
-import { makeStyles } from '../../runtime/makeStyles';
-import { Image, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { qiniu } from '../../../runtime/filters';
+import { usePage } from '../../../runtime/pageContext';
+import { makeStyles } from '../../../runtime/makeStyles';
+import { Image, ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { inTenThousands, mileageInTenThousands } from './price';
-import type { Car, CarData } from './records';
+import type { Car, CarData } from '../records/records';
 
 /** What a car's card tells in short, in the order of its tags. */
 export function carTags(car: CarData, t: (text: string) => string): string[] {

@@ -1,4 +1,4 @@
-import type { Store, StoreContext } from '../../runtime/store';
+import type { Store, StoreContext } from '../../../runtime/store';
 
 const SECONDS = 60;
 const TICK = 1000;

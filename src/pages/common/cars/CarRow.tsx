@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { makeStyles } from '../../runtime/makeStyles';
-import { usePage } from '../../runtime/pageContext';
-import { ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { makeStyles } from '../../../runtime/makeStyles';
+import { usePage } from '../../../runtime/pageContext';
+import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { CarPicture } from './CarPicture';
 import { inTenThousands } from './price';
-import type { Car } from './records';
+import type { Car } from '../records/records';
 
 interface CarRowProps {
   /** Missing when the car's record is gone. */

@@ -1,7 +1,7 @@
 import { ActivityIndicator, View } from 'react-native';
-import { makeStyles } from '../../runtime/makeStyles';
-import { usePage } from '../../runtime/pageContext';
-import { ZorbelcSvgXml, ZorbelcText } from '../../runtime/views';
+import { makeStyles } from '../../../runtime/makeStyles';
+import { usePage } from '../../../runtime/pageContext';
+import { ZorbelcSvgXml, ZorbelcText } from '../../../runtime/views';
 
 const emptyRoad = `<svg viewBox="0 0 300 200" xmlns="http://www.w3.org/2000/svg">
 <ellipse cx="150" cy="172" rx="118" ry="14" fill="#eef0f4"/>

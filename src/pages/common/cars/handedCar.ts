@@ -1,5 +1,5 @@
-import type { VykProxyBase } from '../../runtime/proxy';
-import type { Car } from './records';
+import type { VykProxyBase } from '../../../runtime/proxy';
+import type { Car } from '../records/records';
 
 const KEY = 'car_detail:car';
 

@@ -1,5 +1,5 @@
-import type { DarurVykProxy } from '../../runtime/proxy';
-import { listKwargs, type CarData, type DataRecord, type ListReply } from './records';
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import { listKwargs, type CarData, type DataRecord, type ListReply } from '../records/records';
 
 /** What the maker tells about a car's model; every value is a text or a number to be shown as it stands. */
 export interface CarTechnicalData {

@@ -1,5 +1,5 @@
 import { findLocatedCity, isFresh } from './city';
-import { openPage } from './testPage';
+import { openPage } from '../testing/testPage';
 
 const NOON = Date.parse('2026-03-01T12:00:00.000+08:00');
 const HALF_HOUR = 30 * 60 * 1000;

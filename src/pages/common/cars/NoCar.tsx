@@ -1,5 +1,5 @@
-import { ZorbelcView } from '../../runtime/views';
-import { EmptyNotice, Waiting } from './Notices';
+import { ZorbelcView } from '../../../runtime/views';
+import { EmptyNotice, Waiting } from '../views/Notices';
 
 interface NoCarProps {
   isReady: boolean;

@@ -1,4 +1,4 @@
-import type { DarurVykProxy } from '../../runtime/proxy';
+import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { DataRecord } from './records';
 
 export interface MemberData {

@@ -1,6 +1,6 @@
-import { makeStyles } from '../../runtime/makeStyles';
-import { usePage } from '../../runtime/pageContext';
-import { TabBar, type TabBarProps } from '../../widgets/TabBar';
+import { makeStyles } from '../../../runtime/makeStyles';
+import { usePage } from '../../../runtime/pageContext';
+import { TabBar, type TabBarProps } from '../../../widgets/TabBar';
 
 /** A tab bar in the app's colour, with its names translated. */
 export function AccentTabs({ tabs, ...rest }: Pick<TabBarProps, 'tabs' | 'value' | 'onChange'>) {
