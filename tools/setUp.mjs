@@ -3,7 +3,7 @@ import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
-import { delimiter, dirname, join, resolve } from 'node:path';
+import { delimiter, dirname, join, relative, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const project = resolve(dirname(fileURLToPath(import.meta.url)), '..');
@@ -34,7 +34,7 @@ function filesBelow(path) {
 function fingerprint(paths, extra = '') {
   const hash = createHash('sha256').update(extra);
   for (const file of paths.flatMap((path) => filesBelow(join(project, path))))
-    hash.update(file).update(readFileSync(file));
+    hash.update(relative(project, file)).update(readFileSync(file));
   return hash.digest('hex');
 }
 
