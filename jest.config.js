@@ -7,5 +7,10 @@ module.exports = {
   ...preset,
   roots: ['<rootDir>/src'],
   setupFilesAfterEnv: ['<rootDir>/tools/jestSetup.ts'],
+  moduleNameMapper: {
+    ...preset.moduleNameMapper,
+    // For React Native the icons resolve to .mjs files, which the preset does not translate.
+    '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
+  },
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) => pattern.replace('(?!', `(?!(${modern})/|`)),
 };
