@@ -1,34 +1,25 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:fs';
+import { existsSync, globSync, readFileSync, renameSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { Accounts } from './accounts.ts';
 import { wallClock } from './clock.ts';
+import type { Content } from './content.ts';
 import { Events } from './events.ts';
 import { SmsCodes } from './login/smsCodes.ts';
-import type { Methods, Records } from './methods/method.ts';
 import { createRunner } from './methods/run.ts';
 import { orderTable } from './payments/orders.ts';
 import { Database } from './records/database.ts';
-import type { Table } from './records/schema.ts';
 import { RecordStore } from './records/store.ts';
 import { siteuserTable } from './records/siteusers.ts';
 import { SocketSessions } from './sessions.ts';
 import type { Settings } from './settings.ts';
 import { FileStore, fileTable } from './uploads/fileStore.ts';
 
-export interface Content {
-  tables: Table[];
-  methods: Methods;
-  /** Fills an empty data file. */
-  seed: (records: Records) => void;
-}
-
 /** Changes whenever the sample data may have, without anybody having to remember a number. */
 function sampleVersion(): string {
-  const folder = join(import.meta.dirname, 'seed');
   const hash = createHash('sha256');
-  for (const name of readdirSync(folder).sort()) {
-    if (name.endsWith('.ts') && !name.endsWith('.test.ts')) hash.update(readFileSync(join(folder, name)));
+  for (const name of globSync('{features,sample}/**/*.ts', { cwd: import.meta.dirname }).sort()) {
+    if (!name.endsWith('.test.ts')) hash.update(readFileSync(join(import.meta.dirname, name)));
   }
   return hash.digest('hex').slice(0, 16);
 }
@@ -59,7 +50,8 @@ function openData(path: string): { database: Database; isNew: boolean } {
 }
 
 /** Everything behind the addresses: records, accounts and methods on one data file. */
-export function openBackend(settings: Settings, { tables, methods, seed }: Content) {
+export function openBackend(settings: Settings, content: Content) {
+  const { tables, methods, seed } = content;
   const { database, isNew } = openData(settings.dataFile);
   const records = new RecordStore(database, [siteuserTable, fileTable, orderTable, ...tables]);
   const sessions = new SocketSessions();
@@ -72,7 +64,7 @@ export function openBackend(settings: Settings, { tables, methods, seed }: Conte
       database.run('INSERT INTO sys_sample VALUES (?)', sampleVersion());
     });
   }
-  const services = { settings, database, records, accounts, files, sessions, smsCodes };
+  const services = { settings, content, database, records, accounts, files, sessions, smsCodes };
   return {
     ...services,
     events: new Events(database),

@@ -1,6 +1,8 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { openBackend, type Backend, type Content } from './backend.ts';
+import { openBackend, type Backend } from './backend.ts';
+import { gatherContent, type Content } from './content.ts';
+import { features } from './features/index.ts';
 import { rootOf, serveApi } from './http/api.ts';
 import { allowReloadServer } from './http/cors.ts';
 import { HttpError } from './http/httpError.ts';
@@ -8,18 +10,14 @@ import { sendJson } from './http/json.ts';
 import { servePages } from './http/pages.ts';
 import { serveReports } from './http/reports.ts';
 import { serveRichText } from './http/richText.ts';
-import { serveSigning } from './http/signing.ts';
 import { openSocket } from './http/socket.ts';
 import { serveSmsInbox } from './http/smsInbox.ts';
 import { createUploadRoutes } from './http/uploads.ts';
 import { createWebApp } from './http/webApp.ts';
 import { serveMedia } from './media/index.ts';
-import { methods } from './methods/index.ts';
-import { seed } from './seed/index.ts';
 import { settings, type Settings } from './settings.ts';
-import { tables } from './tables/index.ts';
 
-const content: Content = { tables, methods, seed };
+const content = gatherContent(features);
 
 function createHandler(backend: Backend) {
   const serveUploads = createUploadRoutes(backend.files);
@@ -38,7 +36,7 @@ function createHandler(backend: Backend) {
     if (serveRichText(response, url)) return;
     if (url.pathname.startsWith('/zapi/')) return serveApi(backend, request, response, url);
     if (serveSmsInbox(backend.smsCodes, request, response, url)) return;
-    if (await serveSigning(backend, request, response, url)) return;
+    for (const serve of backend.content.routes) if (await serve(backend, request, response, url)) return;
     if (servePages(response, url, backend.settings)) return;
     if (await serveWebApp(request, response, decodeURIComponent(url.pathname))) return;
     throw new HttpError(404, `没有 ${url.pathname}`);

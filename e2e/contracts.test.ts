@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { after, before, test } from 'node:test';
-import { signingAddresses } from '../backend/methods/contracts.ts';
+import { signingAddresses } from '../backend/features/contracts/methods.ts';
 import { generate } from '../tools/embedPageScripts.mts';
 import { startApp, visible, type App } from './app.ts';
 import { callRuntime, webPageIn } from './webPage.ts';

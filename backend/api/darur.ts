@@ -35,7 +35,7 @@ export const darur: Endpoints = {
       refresh_installation: caller.isStale,
       installation: currentInstallation(context),
       zstore_state: stateOf(context, caller.siteuser),
-      ctrans_data: translationsFor(credentials.lang),
+      ctrans_data: translationsFor(context.content, credentials.lang),
       update_version: settings.updateVersion || undefined,
       release_channel: settings.releaseChannel || undefined,
     };

@@ -1,4 +1,5 @@
 import type { Visitor } from '../accounts.ts';
+import type { Content } from '../content.ts';
 import type { SmsCodes } from '../login/smsCodes.ts';
 import type { MethodContext } from '../methods/method.ts';
 import type { Database } from '../records/database.ts';
@@ -11,6 +12,7 @@ import type { Credentials } from './call.ts';
 export interface EndpointContext extends MethodContext {
   caller: Visitor;
   records: RecordStore;
+  content: Content;
   database: Database;
   files: FileStore;
   settings: Settings;

@@ -1,0 +1,24 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Backend } from './backend.ts';
+import type { Methods } from './methods/method.ts';
+import type { Table } from './records/schema.ts';
+import type { Seeder } from './sample/seeder.ts';
+
+/** Answers an address of its own, and says whether it was one. */
+export type Route = (
+  backend: Backend,
+  request: IncomingMessage,
+  response: ServerResponse,
+  url: URL,
+) => boolean | Promise<boolean>;
+
+/** All that a feature adds to the backend. */
+export interface Feature {
+  tables?: Table[];
+  /** What is no more than a table needs none: the engine answers it. */
+  methods?: Methods;
+  sample?: (seeder: Seeder) => void;
+  /** From the Chinese text to the English one. */
+  english?: Record<string, string>;
+  routes?: Route[];
+}

@@ -1,0 +1,32 @@
+import type { Seeder } from '../../sample/seeder.ts';
+
+/** Ad groups by slug, each with its banners' pictures and the pages that they open. */
+const groups: Record<string, [name: string, href: string][]> = {
+  page1: [
+    ['welcome', 'app_usedcar-page2'],
+    ['electric', 'app_usedcar-new_car_page'],
+    ['sell', 'app_usedcar-page6'],
+  ],
+  page2: [
+    ['inspection', 'app_usedcar-the_charts'],
+    ['instalment', 'app_usedcar-loan_installment'],
+  ],
+  new_car_page: [
+    ['electric', 'app_usedcar-the_charts'],
+    ['instalment', 'app_usedcar-loan_installment'],
+  ],
+  page: [['welcome', 'app_usedcar-page2']],
+};
+
+export function seedAds(seeder: Seeder): void {
+  for (const [slug, banners] of Object.entries(groups)) {
+    seeder.add('qorads_group', { name: slug, slug, width: 960, height: 390 });
+    banners.forEach(([name, vykhref], index) => {
+      const key = `banner/${name}.svg`;
+      seeder.add('qorads', { name, group_slug: slug, key_type: 'image', key, type: 'page', vykhref, sort: index + 1 });
+    });
+  }
+  groups.page1.forEach(([name, path], index) => {
+    seeder.add('app_ads', { name, image: `banner/${name}.svg`, path, sort: index + 1 });
+  });
+}

@@ -1,0 +1,27 @@
+import { signingAddresses } from './methods.ts';
+import type { Seeder } from '../../sample/seeder.ts';
+
+/** The contract that the app shows when it is given none: signed long ago, between people who don't exist. */
+export function seedContracts(seeder: Seeder): void {
+  const contract = seeder.add('qorsigned_contract', {
+    name: '二手车买卖合同（示例）',
+    initname: '张小凡',
+    initmobile: '13800000000',
+    signname: 'Rovaly 二手车',
+    signmobile: '4000000100',
+    state: 'success',
+  });
+  const [sold] = seeder.records.list('car_info', {
+    filters: { data__car_status: 'key_2' },
+    order_by: ['id'],
+    limit: 1,
+  }).objects;
+  seeder.add('qorsigned_contract_item', {
+    contract_uuid: contract.uuid,
+    car_info_uuid: sold.uuid,
+    state: 'success',
+    ...signingAddresses('sample'),
+    filled: { name: '张小凡', id_number: '540102199001010000', mobile: '13800000000', place: '拉萨城关区旗舰店' },
+    signed_at: seeder.daysAgo(30),
+  });
+}

@@ -1,0 +1,64 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { signingAddresses } from './methods.ts';
+import { startServer } from '../../server.ts';
+import { TestApp } from '../../testing/client.ts';
+
+let server: Awaited<ReturnType<typeof startServer>>;
+before(async () => {
+  server = await startServer({ port: 0, dataFile: ':memory:' });
+});
+after(() => server.close());
+
+const readContract = (app: TestApp, uuid: string) => app.run('qorsigned_contract_item_web.detail', { uuid });
+
+async function createContract() {
+  const { records } = server.backend;
+  const buyer = records.create('siteuser', { nickname: '<b>买家</b>', mobile: '13900000001' });
+  const member = records.create('qoruser_member', { siteuser_id: buyer.id });
+  const contract = records.create('qorsigned_contract', {
+    name: '购车合同',
+    initname: '<b>买家</b>',
+    signname: 'Rovaly',
+    member_uuid: member.uuid,
+  });
+  records.create('qorsigned_contract_item', {
+    contract_uuid: contract.uuid,
+    member_uuid: member.uuid,
+    state: 'towrite',
+    ...signingAddresses('key1'),
+  });
+  return { uuid: contract.uuid, buyer };
+}
+
+test('a contract is told to its party, and the sample to everybody', async () => {
+  const { uuid, buyer } = await createContract();
+  const [stranger, party] = [await TestApp.open(server), await TestApp.open(server)];
+  await party.logIn(buyer.id);
+  assert.equal((await readContract(stranger, uuid)).status, 'error');
+  assert.equal((await readContract(stranger, '')).status, 'error');
+  assert.equal((await readContract(party, uuid)).object.data.doctemplatefillurl, '/signing/key1/fill');
+
+  const [sample] = server.backend.records.list('qorsigned_contract', { filters: { data__state: 'success' } }).objects;
+  assert.equal((await readContract(stranger, sample.uuid)).object.data.state, 'success');
+});
+
+test('a contract is filled in, then signed, and then stays as it is', async () => {
+  const send = (path: string, form: Record<string, string> = {}) =>
+    fetch(server.url + path, { method: 'POST', body: new URLSearchParams(form) });
+  const stateOf = () =>
+    server.backend.records.list('qorsigned_contract_item', { filters: { data__url: '/signing/key1' } }).objects[0].data
+      .state;
+  const form = { name: '<i>王</i>', id_number: '54010219900101001X', mobile: '13900000001', place: '拉萨' };
+
+  assert.equal((await send('/signing/key1')).status, 200);
+  assert.equal((await send('/signing/key1/fill', { ...form, id_number: '1' })).status, 422);
+  assert.equal(stateOf(), 'towrite');
+  const filled = await (await send('/signing/key1/fill', form)).text();
+  assert.ok(filled.includes('确认并签署') && !filled.includes('<i>') && !filled.includes('<b>'));
+  assert.ok((await (await send('/signing/key1')).text()).includes('签署完成'));
+  await send('/signing/key1/fill', { ...form, place: '别处' });
+  assert.equal(stateOf(), 'success');
+  assert.ok(!(await (await fetch(`${server.url}/signing/key1`)).text()).includes('别处'));
+  assert.equal((await fetch(`${server.url}/signing/guess`)).status, 404);
+});

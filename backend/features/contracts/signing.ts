@@ -1,0 +1,163 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Backend } from '../../backend.ts';
+import { wallClock } from '../../clock.ts';
+import { signingAddresses } from './methods.ts';
+import type { RecordRow } from '../../records/schema.ts';
+import { readBody } from '../../http/body.ts';
+import { HttpError } from '../../http/httpError.ts';
+
+const formLimit = 16 * 1024;
+
+interface Blank {
+  name: string;
+  label: string;
+  hint: string;
+  /** How a browser's form and the service itself check it. */
+  pattern: string;
+}
+
+const blanks: Blank[] = [
+  { name: 'name', label: '姓名', hint: '与身份证一致', pattern: '\\S.{0,29}' },
+  { name: 'id_number', label: '身份证号', hint: '18 位证件号码', pattern: '\\d{17}[0-9Xx]' },
+  { name: 'mobile', label: '联系电话', hint: '11 位手机号码', pattern: '1\\d{10}' },
+  { name: 'place', label: '交车地点', hint: '门店或详细地址', pattern: '\\S.{0,59}' },
+];
+
+const escapeHtml = (text: unknown) =>
+  String(text ?? '').replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+
+const hideMiddle = (text = '') => text.replace(/^(.{3}).*(.{4})$/, '$1****$2');
+
+const layout = (title: string, body: string) => `<!doctype html>
+<html lang="zh-CN">
+  <head>
+    <meta charset="utf-8" />
+    <meta name="viewport" content="width=device-width, initial-scale=1" />
+    <title>${escapeHtml(title)}</title>
+    <style>
+      * { box-sizing: border-box; }
+      body { max-width: 680px; margin: 0 auto; padding: 20px 20px 40px; color: #1c1c1e; background: #fff; font: 15px/1.8 system-ui, sans-serif; }
+      h1 { margin: 12px 0 4px; font-size: 20px; text-align: center; }
+      h2 { margin: 24px 0 6px; font-size: 16px; }
+      p { margin: 6px 0; }
+      .quiet { color: #8a8a8e; font-size: 13px; text-align: center; }
+      .state { display: inline-block; padding: 2px 10px; border-radius: 999px; color: #068917; background: #e6f7e8; font-size: 13px; }
+      dl { display: grid; grid-template-columns: 84px 1fr; gap: 6px 12px; margin: 0; padding: 14px 16px; border-radius: 12px; background: #f5f6f8; }
+      dt { color: #8a8a8e; } dd { margin: 0; word-break: break-word; }
+      label { display: block; margin: 16px 0 6px; font-weight: 600; }
+      input { width: 100%; height: 46px; padding: 0 14px; border: 1px solid #ddd; border-radius: 10px; font: inherit; }
+      input:focus { border-color: #ff6600; outline: none; }
+      button, .button { display: block; width: 100%; height: 48px; margin-top: 28px; border: 0; border-radius: 24px; color: #fff; background: #ff6600; font: 600 16px/48px system-ui, sans-serif; text-align: center; text-decoration: none; }
+      .error { padding: 10px 14px; border-radius: 10px; color: #c62828; background: #fdecea; }
+      .parties { display: flex; gap: 12px; margin-top: 28px; } .parties div { flex: 1; padding: 12px; border: 1px dashed #ccc; border-radius: 10px; min-height: 92px; }
+      .signed { color: #c62828; font: italic 600 20px/1.6 "Kaiti SC", KaiTi, serif; }
+    </style>
+  </head>
+  <body>${body}</body>
+</html>`;
+
+const rows = (entries: [label: string, value: unknown][]) =>
+  `<dl>${entries.map(([label, value]) => `<dt>${label}</dt><dd>${escapeHtml(value || '—')}</dd>`).join('')}</dl>`;
+
+function contractPage({ data }: RecordRow, key: string): string {
+  const { contract_uuid__toone: contract, car_info_uuid__toone: car, state, _state_display, filled, signed_at } = data;
+  const { name, initname, signname } = contract.data;
+  const action =
+    state === 'towrite'
+      ? `<a class="button" href="${signingAddresses(key).doctemplatefillurl}">填写合同</a>`
+      : state === 'tosign'
+        ? `<form method="post" action="${signingAddresses(key).url}"><button>确认并签署</button></form>`
+        : `<p class="quiet">本合同已于 ${escapeHtml(String(signed_at ?? '').slice(0, 10))} 签署完成</p>`;
+  return layout(
+    name,
+    `<h1>${escapeHtml(name)}</h1>
+    <p style="text-align: center"><span class="state">${escapeHtml(_state_display)}</span></p>
+    <h2>一、合同双方</h2>
+    ${rows([
+      ['甲方', signname],
+      ['乙方', filled?.name || initname],
+      ['证件号码', hideMiddle(filled?.id_number)],
+      ['联系电话', hideMiddle(filled?.mobile)],
+    ])}
+    <h2>二、车辆信息</h2>
+    ${rows([
+      ['车辆', car?.data.name],
+      ['车架号', car?.data.vin],
+      ['表显里程', car?.data.mileage ? `${car.data.mileage} 公里` : ''],
+      ['交车地点', filled?.place],
+    ])}
+    <h2>三、车况与检测</h2>
+    <p>甲方已向乙方出示车辆检测报告，并如实告知事故、维修与抵押情况。乙方已查验车辆，对报告所列车况无异议。</p>
+    <h2>四、交付与过户</h2>
+    <p>甲方应在合同签署后 7 个工作日内交付车辆及全部随车证件，并协助乙方办理过户登记。交付前发生的违章与债务由甲方承担。</p>
+    <h2>五、违约责任</h2>
+    <p>交车后 7 天内，如发现检测报告之外的重大事故、火烧或泡水，乙方有权退车，甲方全额退还车款。</p>
+    <div class="parties">
+      <div>甲方签章<br /><span class="signed">${escapeHtml(signname)}</span></div>
+      <div>乙方签名<br /><span class="signed">${state === 'success' ? escapeHtml(filled?.name || initname) : ''}</span></div>
+    </div>
+    ${action}`,
+  );
+}
+
+function fillPage({ data }: RecordRow, key: string, given: Record<string, string>, error = ''): string {
+  const { name } = data.contract_uuid__toone.data;
+  const fields = blanks.map(
+    ({ name: field, label, hint, pattern }) => `<label for="${field}">${label}</label>
+      <input id="${field}" name="${field}" value="${escapeHtml(given[field])}" placeholder="${hint}" pattern="${pattern}" title="${hint}" required />`,
+  );
+  return layout(
+    name,
+    `<h1>${escapeHtml(name)}</h1>
+    <p class="quiet">请填写您的信息，它们只用于这份合同</p>
+    ${error && `<p class="error" role="alert">${escapeHtml(error)}</p>`}
+    <form method="post" action="${signingAddresses(key).doctemplatefillurl}">${fields.join('')}<button>保存并查看合同</button></form>`,
+  );
+}
+
+/** Plays the signing service: its form for a contract's blanks, and its page where the contract is read and signed. */
+export async function serveSigning(
+  { records }: Backend,
+  request: IncomingMessage,
+  response: ServerResponse,
+  url: URL,
+): Promise<boolean> {
+  const [, key, fill] = /^\/signing\/(\w+)(\/fill)?$/.exec(url.pathname) ?? [];
+  if (!key) return false;
+  const [entry] = records.list('qorsigned_contract_item', {
+    filters: { data__url: signingAddresses(key).url },
+    limit: 1,
+  }).objects;
+  if (!entry?.data.contract_uuid__toone) throw new HttpError(404, '合同不存在');
+
+  const show = (html: string, status = 200) => {
+    // The address is all that it takes to sign, so it is told to nobody.
+    const headers = { 'Content-Type': 'text/html; charset=utf-8', 'Referrer-Policy': 'no-referrer' };
+    response.writeHead(status, { ...headers, 'Cache-Control': 'no-store' }).end(html);
+    return true;
+  };
+  const goTo = (address: string) => {
+    response.writeHead(303, { Location: address }).end();
+    return true;
+  };
+  const { state, filled } = entry.data;
+  const contractAddress = signingAddresses(key).url;
+
+  if (request.method !== 'POST') {
+    return show(fill && state !== 'success' ? fillPage(entry, key, filled ?? {}) : contractPage(entry, key));
+  }
+  if (state === 'success') return goTo(contractAddress);
+  if (fill) {
+    const form = new URLSearchParams((await readBody(request, formLimit)).toString('utf8'));
+    const given = Object.fromEntries(blanks.map(({ name }) => [name, (form.get(name) ?? '').trim()]));
+    const wrong = blanks.find(({ name, pattern }) => !new RegExp(`^(?:${pattern})$`).test(given[name]));
+    if (wrong) return show(fillPage(entry, key, given, `请检查${wrong.label}：${wrong.hint}`), 422);
+    records.update('qorsigned_contract_item', entry.id, { filled: given, state: 'tosign' });
+    return goTo(contractAddress);
+  }
+  if (state === 'tosign') {
+    records.update('qorsigned_contract_item', entry.id, { state: 'success', signed_at: wallClock() });
+    records.update('qorsigned_contract', entry.data.contract_uuid__toone.id, { state: 'success' });
+  }
+  return goTo(contractAddress);
+}

@@ -1,0 +1,121 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { RecordRow } from '../../records/schema.ts';
+import { groups } from './conditions.ts';
+import { openStock } from '../../testing/openStock.ts';
+
+const { records, run } = openStock();
+const onSale = records.list('car_info', { filters: { data__car_status: 'key_1' } }).objects;
+const search = (filters: object, more: object = {}): RecordRow[] =>
+  run('car_complex_query', { filters, limit: 9999, offset: 0, order_by: ['id'], ...more }).objects;
+const uuidOf = (table: string, field: string, value: string) =>
+  records.list(table, { filters: { [`data__${field}`]: value } }).objects[0].uuid;
+
+const lhasa = uuidOf('regions', 'regions_id', '540100');
+const cases: [key: string, value: string, fits: (car: Record<string, any>) => boolean][] = [
+  ['brand_id', '101', (car) => car.brand_uuid__toone.data.brand_name === '霁川'],
+  ['series_id', '2001', (car) => car.series_uuid__toone.data.name === '晴岚'],
+  ['search_name', '晴岚', (car) => car.name.includes('晴岚')],
+  ['city_uuid', lhasa, (car) => car.city_regions_uuid__toone.data.name === '拉萨市'],
+  ['car_type', 'key_0', (car) => car._car_type_display === '新车'],
+  ['priceType', '5-8', (car) => car.price >= 50000 && car.price < 80000],
+  ['firstPriceType', '10-', (car) => car.first_price >= 100000],
+  ['monthPriceType', '1-2', (car) => car.month_price >= 1000 && car.month_price < 2000],
+  ['scaleType', 'key_5', (car) => car._car_scale_display === 'SUV'],
+  ['zwsType', '7', (car) => car.seats === 7],
+  ['carAgeType', '3-5', (car) => car.car_age >= 3 && car.car_age < 5],
+  ['mileageType', '1-3', (car) => car.mileage >= 10000 && car.mileage < 30000],
+  ['instalmentType', 'false', (car) => !car.instalment],
+  ['transferType', '3-', (car) => car.transfer_num >= 3],
+  ['energyType', 'key_2', (car) => car._energy_type_display === '纯电动'],
+  ['bsxType', 'key_0', (car) => car._gearbox_display === '手动'],
+  ['effluentType', 'key_2', (car) => car._emission_display === '国六'],
+  ['qgsType', '6', (car) => car.cylinders === 6],
+  ['yearType', '2024', (car) => car.models_uuid__toone.data.name.startsWith('2024款')],
+  ['colorType', '白', (car) => car.car_color === '珍珠白'],
+];
+
+test('every key of the search form leaves exactly the cars that fit it', () => {
+  for (const [key, value, fits] of cases) {
+    const expected = onSale.filter(({ data }) => fits(data)).map(({ id }) => id);
+    const found = search({ [key]: value }).map(({ id }) => id);
+    assert.ok(expected.length > 0 && expected.length < onSale.length, `${key}: the stock can't tell`);
+    assert.deepEqual(
+      found,
+      expected.sort((one, other) => one - other),
+      key,
+    );
+  }
+});
+
+test('every option of the conditions has cars, and the ranges of a category share none', () => {
+  const ranged = ['carPrice', 'firstPrice', 'monthPrice', 'carAge', 'carMileage', 'carTransfer'];
+  for (const { code, formKey, options } of groups.flatMap(({ categories }) => categories)) {
+    const counts = options.map(({ value }) => search({ [formKey]: value }).length);
+    options.forEach(({ name }, index) => assert.ok(counts[index] > 0, `${name}: no car`));
+    if (ranged.includes(code))
+      assert.equal(
+        counts.reduce((sum, count) => sum + count, 0),
+        onSale.length,
+        code,
+      );
+  }
+});
+
+test('the tree numbers its options after their category and gives the codes and values of the form', () => {
+  const tree = run('search_condition').data;
+  const ids = new Set<number>();
+  for (const group of tree) {
+    for (const category of group.item) {
+      for (const option of category.item) {
+        assert.equal(Math.floor(option.id / 1000), category.id);
+        assert.ok(option.data && option.data2);
+        ids.add(option.id);
+      }
+      ids.add(category.id);
+    }
+    ids.add(group.id);
+  }
+  const nodes = JSON.stringify(tree).match(/"id":/g)!;
+  assert.equal(ids.size, nodes.length, 'an id comes twice');
+});
+
+test('conditions, words and the city narrow together', () => {
+  const found = search({ search_name: ' 霁川  suv ', priceType: '10-15', city_uuid: lhasa, energyType: '' });
+  const expected = onSale.filter(({ data }) => {
+    const here = data.city_regions_uuid === lhasa && data.price >= 100000 && data.price < 150000;
+    return here && data.name.startsWith('霁川') && data._car_scale_display === 'SUV';
+  });
+  assert.deepEqual(found.map(({ uuid }) => uuid).sort(), expected.map(({ uuid }) => uuid).sort());
+});
+
+test('what names nothing finds nothing, instead of everything or an error', () => {
+  for (const form of [
+    { brand_id: '999' },
+    { series_id: 'x' },
+    { priceType: "5' OR 1=1" },
+    { search_name: '%' },
+    { search_name: '没有这台车' },
+  ]) {
+    assert.deepEqual(search(form), [], JSON.stringify(form));
+  }
+});
+
+test('a page of the list says where it begins and how many cars there are', () => {
+  const page = run('car_complex_query', { filters: {}, limit: 5, offset: 10, order_by: ['-data__price__float', 'id'] });
+  assert.deepEqual(page.meta, { offset: 10, total_count: onSale.length });
+  const prices = onSale.map(({ data }) => data.price).sort((one, other) => other - one);
+  assert.deepEqual(
+    page.objects.map(({ data }: RecordRow) => data.price),
+    prices.slice(10, 15),
+  );
+});
+
+test('only cars on sale are promoted', () => {
+  const [first] = run('promo_car_admin.list', { limit: 1 });
+  const car = records.get('car_info', first.car_info_uuid)!;
+  const ofCar = { filters: { data__car_info_uuid: car.uuid, data__is_join: true } };
+  assert.equal(run('promo_car_admin.list', ofCar)[0].car_price, car.data.price);
+  records.update('car_info', car.id, { car_status: 'key_2' });
+  assert.deepEqual(run('promo_car_admin.list', ofCar), []);
+});

@@ -1,0 +1,40 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { openStock } from '../../testing/openStock.ts';
+
+const { records, run } = openStock();
+const isFalling = (numbers: number[]) => numbers.every((number, index) => index === 0 || number <= numbers[index - 1]);
+
+test('the sales ranking counts sold cars by model and gives prices in 万元', () => {
+  const ranking = run('car_sales_ranking');
+  assert.ok(ranking.length > 3 && isFalling(ranking.map((entry: any) => entry.sales_count)));
+  const [{ sales_count, latest_sold_car: latest }] = ranking;
+  const sold = records.list('car_info', {
+    filters: { data__car_status: 'key_2', data__models_uuid: latest.models_uuid },
+  }).objects;
+  assert.equal(sales_count, sold.length);
+  const car = sold.find(({ id }) => id === latest.id)!;
+  assert.equal(latest.price, car.data.price / 10000);
+  assert.ok(latest.brand_uuid__toone.data.brand_id);
+});
+
+test('the popularity ranking adds up all views and favourites of a car', () => {
+  const [first] = run('car_hot_ranking');
+  const filters = { data__car_info_uuid: first.uuid };
+  const views = records.list('browse_records', { filters }).objects.reduce((sum, { data }) => sum + data.number, 0);
+  assert.equal(first.browseCount, views);
+  assert.equal(first.collectCount, records.list('collect_vehicle', { filters }).objects.length);
+});
+
+test('guesses come from the caller’s own views, never from those of the member that is named', () => {
+  const [member] = records.list('qoruser_member').objects;
+  assert.deepEqual(run('guess_you_like', { member_uuid: member.uuid }).guessList, []);
+  const { guessList, seriesList } = run('guess_you_like', { member_uuid: '' }, member.uuid);
+  const guessed = guessList.map(({ data }: any) => data.series_id);
+  assert.ok(guessed.length > 0 && guessList[0].data.series_name);
+  assert.ok(seriesList.objects.length > 0);
+  assert.ok(
+    seriesList.objects.every(({ data }: any) => !guessed.includes(data.series_id)),
+    'a series comes twice',
+  );
+});

@@ -1,0 +1,32 @@
+import { ads } from './ads/index.ts';
+import { cars } from './cars/index.ts';
+import { catalogue } from './catalogue/index.ts';
+import { company } from './company/index.ts';
+import { contracts } from './contracts/index.ts';
+import { discovery } from './discovery/index.ts';
+import { favourites } from './favourites/index.ts';
+import { history } from './history/index.ts';
+import { home } from './home/index.ts';
+import { leads } from './leads/index.ts';
+import { members } from './members/index.ts';
+import { regions } from './regions/index.ts';
+import { shell } from './shell/index.ts';
+import { stores } from './stores/index.ts';
+
+/** Every feature. Sample data is made in this order, so a feature stands after those whose records it uses. */
+export const features = {
+  shell,
+  members,
+  regions,
+  catalogue,
+  stores,
+  cars,
+  discovery,
+  favourites,
+  history,
+  leads,
+  home,
+  ads,
+  company,
+  contracts,
+};
