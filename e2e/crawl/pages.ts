@@ -18,7 +18,7 @@ const parameters: Record<string, Record<string, (backend: Backend) => string>> =
   'app_usedcar-car_info': { car_uuid: first('car_info') },
 };
 
-export const crawledPages: CrawledPage[] = pageList.map(([slug]) => ({
+export const crawledPages: CrawledPage[] = pageList.map((slug) => ({
   slug,
   isTab: tabs.includes(slug),
   path: (backend) => {

@@ -35,7 +35,7 @@ export const appConfigBase = {
   pageUrl: `${rootUrl}/p/${zstoreState.page.id}/`,
   pageData,
   tabbar: pageData.tabbar,
-  pages: pageList.map(([slug]) => slug).sort(),
+  pages: [...pageList].sort() as string[],
   zstoreState,
   slideVykapps,
   tabbarEnable: Boolean(tabbarEnable),

@@ -100,16 +100,17 @@ const pageData = {
   qpage_settings: undefined as undefined | { qnode_vykapp_url?: string; qstore_type?: string; qstore_url?: string },
 };
 
-function pageEntry(fullSlug: string, title: string, textStyle: 'black' | 'white' = 'black'): PageEntry {
+/** The title and the header's text style are filled in when the page is loaded. */
+function pageEntry(fullSlug: string): PageEntry {
   const [group, slug] = fullSlug.split('-');
   return {
     group,
     slug,
     json: {
-      navigationBarTitleText: title,
+      navigationBarTitleText: '',
       navigationStyle: 'custom',
       navigationBarBackgroundColor: '#ffffff',
-      navigationBarTextStyle: textStyle,
+      navigationBarTextStyle: 'black',
     },
   };
 }
@@ -119,8 +120,9 @@ export const appData = {
   app_name: 'Rovaly',
   zstore_state: zstoreState,
   page_data: pageData,
-  slide_vykapps: Object.fromEntries(
-    pageList.map(([slug, title, textStyle]) => [slug, pageEntry(slug, title, textStyle)]),
-  ) as Record<string, PageEntry | undefined>,
+  slide_vykapps: Object.fromEntries(pageList.map((slug) => [slug, pageEntry(slug)])) as Record<
+    string,
+    PageEntry | undefined
+  >,
   tabbar_enable: true,
 };

@@ -1,5 +1,17 @@
 import { appConfigBase } from './appConfig';
 
+/** What a page says of its route. A block that is only ever embedded has none. */
+export interface RouteLook {
+  /** Names the route, also in analytics; the header that the page draws has a title of its own. */
+  title?: string;
+  headerTextStyle?: 'black' | 'white';
+}
+
+export function setRouteLook(name: string, { title = '', headerTextStyle = 'black' }: RouteLook): void {
+  const page = appConfigBase.slideVykapps[name];
+  if (page) page.json = { ...page.json, navigationBarTitleText: title, navigationBarTextStyle: headerTextStyle };
+}
+
 /** The title of a route: what was set at run time, else the page's own, else the route's name. */
 export function getTitleByRouteName(name: string, overrides: Record<string, string | null> = {}): string {
   const fallback = name || 'default-name';

@@ -1,25 +1,231 @@
-import type { PageScreen } from '../runtime/definePage';
-import { webPages } from './webPages';
+import type { PageSlug } from '../config/pageList';
+import { standIn, webPage, type LoadPage } from './loadPage';
+import type { tabPages } from './tabPages';
 
-export type LoadPage = () => Promise<{ default: PageScreen }>;
-
-/** The page module behind each slug, but for the tabs' in tabPages.ts; it is loaded when its page is first opened. */
-export const pageRegistry: Record<string, LoadPage | undefined> = {
-  'app_usedcar-brand_select': () => import('./discovery/brandSelect'),
-  'app_usedcar-car_detail': () => import('./carDetail/carDetail'),
-  'app_usedcar-car_info': () => import('./carInfo/carInfo'),
-  'app_usedcar-city_select': () => import('./discovery/citySelect'),
-  'app_usedcar-comparison': () => import('./comparison/chooseCars'),
-  'app_usedcar-comparison_detail': () => import('./comparison/comparison'),
-  'app_usedcar-condition_select': () => import('./discovery/conditionSelect'),
-  'app_usedcar-new_car_page': () => import('./home/newCars'),
+/**
+ * What stands behind each route, but for the tabs in tabPages.ts. The start loads neither this list nor its pages: each
+ * is fetched when it is first opened.
+ */
+export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, LoadPage> = {
+  // Home
   'app_usedcar-page1': () => import('./home/page1'),
-  'app_usedcar-page7': () => import('./history/history'),
+  'app_usedcar-new_car_page': () => import('./home/newCars'),
   'app_usedcar-qorads_ads': () => import('./home/adsPage'),
   'app_usedcar-qorads_text': () => import('./home/adsTextPage'),
-  'app_usedcar-qoruser_login': () => import('./login/userLogin'),
+
+  // Finding a car
   'app_usedcar-search_page': () => import('./discovery/searchPage'),
+  'app_usedcar-condition_select': () => import('./discovery/conditionSelect'),
+  'app_usedcar-brand_select': () => import('./discovery/brandSelect'),
+  'app_usedcar-city_select': () => import('./discovery/citySelect'),
   'app_usedcar-the_charts': () => import('./discovery/rankings'),
+
+  // A car
+  'app_usedcar-car_detail': () => import('./carDetail/carDetail'),
+  'app_usedcar-car_info': () => import('./carInfo/carInfo'),
+  'app_usedcar-page7': () => import('./history/history'),
+  'app_usedcar-comparison': () => import('./comparison/chooseCars'),
+  'app_usedcar-comparison_detail': () => import('./comparison/comparison'),
+
+  // Login
   'feature-login': () => import('./login/gatedLogin'),
-  ...webPages,
+  'app_usedcar-qoruser_login': () => import('./login/userLogin'),
+
+  // Agreements, the share poster and partners
+  'app_usedcar-qorterms_list': standIn('服务协议列表'),
+  'app_usedcar-qorterms_detail': standIn('协议详情'),
+  'app_usedcar-qorshare_share': standIn('分享海报'),
+  'app_usedcar-partner': standIn('招募合伙人'),
+  'app_usedcar-add_partner': standIn('成为合伙人'),
+
+  // Account centre
+  'app_usedcar-qoraccount_center': standIn('个人中心'),
+  'app_usedcar-qoraccount_settings': standIn('账号设置'),
+  'app_usedcar-qoraccount_account': standIn('账号与安全'),
+  'app_usedcar-qoraccount_password': standIn('密码设置'),
+  'app_usedcar-qoraccount_bindmobile': standIn('绑定手机号'),
+  'app_usedcar-qoraccount_installation': standIn('登录设备管理'),
+  'app_usedcar-qoruser_message': standIn('消息中心'),
+
+  // Other logins, and deleting an account
+  'app_usedcar-qorapplyd_apply': standIn('注销账号'),
+  'app_usedcar-qorlogin_default': standIn('登录'),
+  'app_usedcar-qorlogin_blue': standIn('登录'),
+
+  // Settings and help
+  'app_usedcar-qorsts_settings': standIn('设置'),
+  'app_usedcar-qorsts_lang': standIn('选择语言'),
+  'app_usedcar-qorsts_common': standIn('通用设置'),
+  'app_usedcar-qorsts_about': standIn('关于'),
+  'app_usedcar-qorsts_privacy': standIn('隐私设置'),
+  'app_usedcar-qorsts_notify': standIn('通知设置'),
+  'app_usedcar-qorsts_support': standIn('联系客服'),
+  'app_usedcar-qorhelp_feedbackcreate': standIn('意见反馈'),
+  'app_usedcar-qorhelp_feedbacklist': standIn('我的反馈'),
+  'app_usedcar-qorhelp_feedbackdetail': standIn('反馈'),
+  'app_usedcar-qorhelp_helpcenter': standIn('帮助与反馈'),
+  'app_usedcar-qorhelp_helpdetail': standIn('问题详情'),
+
+  // Selling a car
+  'app_usedcar-page3': standIn('预约看车'),
+  'app_usedcar-my_car': standIn('我的车辆'),
+  'app_usedcar-add_my_car': standIn('新增车辆'),
+  'app_usedcar-order_list': standIn('我的车库'),
+  'app_usedcar-edit_order': standIn('Rovaly卖车'),
+
+  // The staff's lists
+  'app_usedcar-car_list': standIn('车辆列表'),
+  'app_usedcar-store_list': standIn('门店列表'),
+  'app_usedcar-staff_list': standIn('员工列表'),
+  'app_usedcar-work_index': standIn('工作台'),
+  'app_usedcar-partner_list': standIn('首页'),
+
+  // The staff's forms
+  'app_usedcar-car_add': standIn('编辑车辆'),
+  'app_usedcar-store_add': standIn('编辑门店'),
+  'app_usedcar-staff_add': standIn('编辑员工'),
+  'app_usedcar-partner_add': standIn('首页'),
+
+  // Orders and after-sales
+  'app_usedcar-qororder_payment': standIn('支付页'),
+  'app_usedcar-qororder_orderdetail': standIn('首页'),
+  'app_usedcar-qororder_afterpay': standIn('支付结果'),
+  'app_usedcar-qororder_orderlist': standIn('订单列表'),
+  'app_usedcar-qororder_refunddetail': standIn('售后详情'),
+  'app_usedcar-qororder_refundapply': standIn('申请售后'),
+  'app_usedcar-qororder_refundlist': standIn('我的售后'),
+  'app_usedcar-qororder_refunddelivery': standIn('售后物流'),
+
+  // Car orders
+  'app_usedcar-payment_page': standIn('支付页'),
+  'app_usedcar-buy_payment': standIn('支付页'),
+  'app_usedcar-payment_result': standIn('卖车订单支付结果'),
+  'app_usedcar-buy_result': standIn('买车页面支付结果'),
+  'app_usedcar-buy_car': standIn('预约看车'),
+  'app_usedcar-reservation': standIn('预约看车'),
+  'app_usedcar-buy_car_order': standIn('我的订单'),
+  'app_usedcar-buy_car_order_detail': standIn('车辆订单'),
+  'app_usedcar-sale_car_order_detail': standIn('查看订单'),
+
+  // Wallet
+  'app_usedcar-qorcharge_charge': standIn('余额充值'),
+  'app_usedcar-qorcharge_orderdetail': standIn('首页'),
+  'app_usedcar-qorcharge_walletitem': standIn('余额记录'),
+  'app_usedcar-qorwxscore_apply': standIn('支付分'),
+  'app_usedcar-qorwxscore_mark': standIn('支付分标识'),
+
+  // Mall
+  'app_usedcar-qorprod_detail': standIn('商品详情'),
+  'app_usedcar-qorprod_list': standIn('产品列表'),
+  'app_usedcar-qorprod_searchresult': standIn('搜索结果'),
+  'app_usedcar-qorprod_search': standIn('首页'),
+  'app_usedcar-qorprod_storedetail': standIn('店铺详情'),
+  'app_usedcar-qorprod_home': standIn('汽车后市场'),
+  'app_usedcar-qorprod_imagesearch': standIn('图片搜索'),
+  'app_usedcar-qorprod_psplist': standIn('分销产品列表'),
+
+  // Cart and addresses
+  'app_usedcar-qorprod_checkout': standIn('提交订单'),
+  'app_usedcar-qorprod_cart': standIn('购物车'),
+  'app_usedcar-qoraddress_list': standIn('收货地址'),
+  'app_usedcar-qoraddress_edit': standIn('编辑地址'),
+
+  // Coupons
+  'app_usedcar-qorcoupon_list': standIn('领取优惠券'),
+  'app_usedcar-qorcoupon_select': standIn('选择优惠券'),
+  'app_usedcar-qorcoupon_sendtouser': standIn('赠送优惠券'),
+  'app_usedcar-qorcoupon_mycoupon': standIn('我的优惠券'),
+  'app_usedcar-qorcoupon_qor': standIn('热门优惠券活动'),
+  'app_usedcar-qorcoupon_memberday_list': standIn('会员日领券'),
+
+  // Flash sales
+  'app_usedcar-qorkill_seckilllist': standIn('秒杀列表'),
+  'app_usedcar-qorkill_seckilldetail': standIn('秒杀详情'),
+  'app_usedcar-qorkill_seckillcheckout': standIn('提交订单'),
+
+  // Flash-sale orders
+  'app_usedcar-qorkill_myseckill': standIn('我的秒杀'),
+  'app_usedcar-qorkill_orderdetail': standIn('首页'),
+
+  // Reviews
+  'app_usedcar-qorreview_create': standIn('评价晒单'),
+  'app_usedcar-qorreview_detail': standIn('评价详情'),
+  'app_usedcar-qorreview_toreview': standIn('我的评价'),
+  'app_usedcar-qorreview_list': standIn('评价列表'),
+  'app_usedcar-qorreview_include': standIn('商品评价'),
+
+  // Invoices
+  'app_usedcar-qorpiao_receiptedit': standIn('编辑发票抬头'),
+  'app_usedcar-qorpiao_receiptlist': standIn('发票抬头'),
+  'app_usedcar-qorpiao_itemlist': standIn('开票记录'),
+  'app_usedcar-qorpiao_apply': standIn('申请开票'),
+  'app_usedcar-qorpiao_itemdetail': standIn('发票记录详细'),
+
+  // Membership cards
+  'app_usedcar-qorcard_list': standIn('我的会员卡'),
+  'app_usedcar-qorcard_apply': standIn('申请会员卡'),
+  'app_usedcar-qorcard_card': standIn('会员卡'),
+  'app_usedcar-qorcard_applypay': standIn('购买会员卡'),
+  'app_usedcar-qorcard_cardpay': standIn('付费会员卡'),
+  'app_usedcar-qorcard_applycard': standIn('购买权益卡'),
+  'app_usedcar-qorcard_cardcard': standIn('我的权益卡'),
+  'app_usedcar-qorcard_growthhistory': standIn('成长值记录'),
+
+  // Check-in, points and kept goods
+  'app_usedcar-qorcheckin_checkin': standIn('签到'),
+  'app_usedcar-qorcredit_history': standIn('积分记录'),
+  'app_usedcar-qorcredit_send': standIn('赠送积分给好友'),
+  'app_usedcar-qorstar_list': standIn('我的收藏'),
+
+  // Promoters
+  'app_usedcar-qorpsp_pshop': standIn('首页'),
+  'app_usedcar-qorpsp_apply': standIn('分销申请'),
+  'app_usedcar-qorpsp_share': standIn('分销邀请'),
+  'app_usedcar-qorpsp_order': standIn('分销订单'),
+  'app_usedcar-qorpsp_withdraw': standIn('我要提现'),
+  'app_usedcar-qorpsp_withdrawlist': standIn('提现记录'),
+  'app_usedcar-qorpsp_user': standIn('我的下级'),
+  'app_usedcar-qorpsp_userb': standIn('我的下级'),
+  'app_usedcar-qorpsp_shareb': standIn('首页'),
+  'app_usedcar-qorpsp_sharetarget': standIn('首页'),
+
+  // Loans, driving school and logistics
+  'app_usedcar-loan_installment': standIn('金融分期'),
+  'app_usedcar-driving': standIn('驾校培训'),
+  'app_usedcar-logistics': standIn('物流下单'),
+  'app_usedcar-driving_form': standIn('驾校报名'),
+  'app_usedcar-logistics_form': standIn('物流下单'),
+
+  // Car-service centre
+  'app_usedcar-aftermarket': standIn('汽车后市场'),
+  'app_usedcar-product_detail': standIn('产品详情'),
+  'app_usedcar-product_buy': standIn('产品购买'),
+
+  // Cities and maps
+  'app_usedcar-qorcity_list': standIn('选择城市'),
+  'app_usedcar-qorlbs_selectaddress': standIn('选择地址'),
+  'app_usedcar-qorcity_partlist': standIn('选择城市'),
+  'app_usedcar-qorlbs_tencent_surround_search': standIn('周边搜索'),
+  'app_usedcar-qorlbs_tencent_suggestion': standIn('关键词输入提示'),
+  'app_usedcar-qorlbs_tencent_qzapi': standIn('qzapi'),
+
+  // Merchants
+  'app_usedcar-qorstore_apply': standIn('商家入驻'),
+  'app_usedcar-qorstore_storecenter': standIn('我的店铺'),
+  'app_usedcar-qorstore_list': standIn('首页'),
+  'app_usedcar-qorstore_detail': standIn('门店详情'),
+  'app_usedcar-qorstore_center': standIn('个人中心'),
+
+  // Identity checks
+  'app_usedcar-qorbaidu_pnvs': standIn('实名认证'),
+  'app_usedcar-qorbaidu_ocr_idcard': standIn('身份证识别'),
+  'app_usedcar-qorbaidu_ocr_vehicle': standIn('行驶证识别'),
+  'app_usedcar-qorbaidu_ocr_business_ver': standIn('企业认证'),
+
+  // Contracts
+  'app_usedcar-qorsigned_contractsubmit': standIn('合同发起'),
+  'app_usedcar-qorsigned_contractlist': standIn('合同列表'),
+  'app_usedcar-qorsigned_contracttemple': standIn('合同模板列表'),
+  'app_usedcar-qorsigned_contractwrite': webPage('填写合同'),
+  'app_usedcar-qorsigned_contractdetail': webPage('合同详情'),
 };

@@ -8,6 +8,7 @@ import {
   type ReactNode,
 } from 'react';
 import { AppState, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+import type { RouteLook } from '../config/routes';
 import { getCurrentPageRoute, type LifecycleReport } from '../net/analytics';
 import { useCtrans, type Translate } from '../net/translations';
 import { createBindEvent, runUnawaited, type BindEvent } from './bindings';
@@ -33,7 +34,7 @@ export interface PageProps<State, Styles = any> {
   vyk: DarurVykProxy;
 }
 
-export interface PageDefinition<State, Styles extends AnyStyles> {
+export interface PageDefinition<State, Styles extends AnyStyles> extends RouteLook {
   slug: string;
   /** The number of the page's own template. */
   template?: number;
@@ -48,7 +49,7 @@ export interface PageScreenProps extends HostContext {
   navigation: ScreenNavigation;
 }
 
-export type PageScreen = ComponentType<PageScreenProps> & { slug: string };
+export type PageScreen = ComponentType<PageScreenProps> & RouteLook & { slug: string };
 
 const MASTER_PAGETEMPLATE_ID = 542954;
 const MASTER_DATASET_ID = 418508;
@@ -168,5 +169,10 @@ export function definePage<State, Styles extends AnyStyles = AnyStyles>(
     );
   }
 
-  return Object.assign(Screen, { slug, displayName: `Page(${slug})` });
+  return Object.assign(Screen, {
+    slug,
+    title: page.title,
+    headerTextStyle: page.headerTextStyle,
+    displayName: `Page(${slug})`,
+  });
 }

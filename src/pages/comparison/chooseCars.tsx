@@ -90,6 +90,7 @@ function Layout({ state, styles, on, t, pm }: Props) {
 
 export default definePage({
   slug: 'app_usedcar-comparison',
+  title: '选择车辆对比',
   template: 571204,
   workflowStoreOptionsFactory: chooseCarsStore,
   createStyles,

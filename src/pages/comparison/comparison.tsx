@@ -307,6 +307,7 @@ function Layout(props: Props) {
 
 export default definePage({
   slug: 'app_usedcar-comparison_detail',
+  title: '车辆对比',
   template: 571205,
   workflowStoreOptionsFactory: comparisonStore,
   createStyles,

@@ -129,6 +129,7 @@ function BrandSelectScreen(props: Props) {
 
 export default definePage({
   slug: 'app_usedcar-brand_select',
+  title: '品牌选择',
   workflowStoreOptionsFactory: brandSelectStore,
   createStyles,
   Layout: BrandSelectScreen,

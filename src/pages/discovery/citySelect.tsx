@@ -156,6 +156,7 @@ function CitySelectScreen(props: Props) {
 
 export default definePage({
   slug: 'app_usedcar-city_select',
+  title: '城市选择',
   workflowStoreOptionsFactory: citySelectStore,
   createStyles,
   Layout: CitySelectScreen,

@@ -224,6 +224,7 @@ function ConditionSelectScreen(props: Props) {
 
 export default definePage({
   slug: 'app_usedcar-condition_select',
+  title: '条件选择',
   workflowStoreOptionsFactory: conditionSelectStore,
   createStyles,
   Layout: ConditionSelectScreen,

@@ -202,6 +202,7 @@ function RankingsScreen(props: Props) {
 
 export default definePage({
   slug: 'app_usedcar-the_charts',
+  title: '排行榜',
   workflowStoreOptionsFactory: rankingsStore,
   createStyles,
   Layout: RankingsScreen,

@@ -178,6 +178,7 @@ function SearchPageScreen(props: Props) {
 
 export default definePage({
   slug: 'app_usedcar-search_page',
+  title: '条件搜索',
   workflowStoreOptionsFactory: searchPageStore,
   createStyles,
   Layout: SearchPageScreen,

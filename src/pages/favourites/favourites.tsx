@@ -132,6 +132,7 @@ function Layout(props: Props) {
 
 export default definePage({
   slug: 'app_usedcar-page4',
+  title: '收藏主页',
   template: 542959,
   workflowStoreOptionsFactory: favouritesStore,
   createStyles,

@@ -41,4 +41,9 @@ function AdsTextScreen({ state, on }: PageProps<AdsTextState>) {
 }
 
 /** The ads of the general group. */
-export default definePage({ slug: SLUG, workflowStoreOptionsFactory: adsTextStore, Layout: AdsTextScreen });
+export default definePage({
+  slug: SLUG,
+  title: '引用广告页',
+  workflowStoreOptionsFactory: adsTextStore,
+  Layout: AdsTextScreen,
+});

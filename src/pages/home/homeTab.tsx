@@ -1,3 +1,3 @@
 import { createHome } from './createHome';
 
-export default createHome('default-home');
+export default createHome('default-home', '首页');

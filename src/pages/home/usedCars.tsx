@@ -4,6 +4,7 @@ import { carListScreen, createStyles } from './CarListScreen';
 
 export default definePage({
   slug: 'app_usedcar-page2',
+  title: '买车-二手车',
   template: 542957,
   workflowStoreOptionsFactory: carListStore({ pageName: 'page2', carType: 'key_1' }),
   createStyles,

@@ -6,6 +6,7 @@ import { createStyles, LoginScreen } from './LoginScreen';
 export const loginPage = (slug: string) =>
   definePage({
     slug,
+    title: '登录',
     template: 549127,
     workflowStoreOptionsFactory: loginStore,
     createStyles,
