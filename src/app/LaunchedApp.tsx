@@ -6,6 +6,7 @@ import { Navigation } from '../navigation/Navigation';
 import { preloadFirstPage } from '../navigation/preloadFirstPage';
 import { Overlays } from '../overlays/Overlays';
 import { GestureRoot } from '../platform/GestureRoot';
+import { colors } from '../runtime/looks';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../runtime/scale';
 
 preloadFirstPage();
@@ -37,5 +38,5 @@ export function LaunchedApp() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   app: { flex: 1, backgroundColor: appSettings.data.launchStyle?.loadingViewBackgroundColor },
-  tablet: { backgroundColor: '#000', paddingHorizontal: TABLET_PADDING_LEFT_RIGHT },
+  tablet: { backgroundColor: colors.black, paddingHorizontal: TABLET_PADDING_LEFT_RIGHT },
 });

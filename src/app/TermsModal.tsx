@@ -2,6 +2,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { TERM_CONTENT } from '../config/constants';
 import { appSettings } from '../config/release';
 import { openBrowser } from '../platform/links';
+import { colors } from '../runtime/looks';
 import { DisplayRichtext } from '../runtime/richText/DisplayRichtext';
 import { builtInTerms, transTerms } from './transTerms';
 
@@ -68,35 +69,35 @@ export function TermsModal({
   );
 }
 
-const textColor = look.modalTextColor || '#000000';
-const confirmColor = look.confirmButtonBackgroundColor || '#4CAF50';
+const textColor = look.modalTextColor || colors.black;
+const confirmColor = look.confirmButtonBackgroundColor || colors.green;
 
 const styles = StyleSheet.create({
   mask: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: look.maskBackgroundColor || 'rgba(0,0,0,0.7)',
+    backgroundColor: look.maskBackgroundColor || colors.maskDark,
   },
   box: {
     width: 300,
     height: 400,
     borderRadius: 12,
-    backgroundColor: look.modalBackgroundColor || '#FFFFFF',
+    backgroundColor: look.modalBackgroundColor || colors.white,
     overflow: 'hidden',
   },
   title: { fontSize: 17, fontWeight: 'bold', textAlign: 'center', paddingVertical: 16, color: textColor },
   scroll: { flex: 1 },
   content: { paddingHorizontal: 20, paddingBottom: 12 },
   body: { fontSize: 14, lineHeight: 22, color: textColor },
-  link: { color: '#2196F3' },
+  link: { color: colors.blue },
   buttons: { flexDirection: 'row', gap: 12, padding: 16 },
   button: { flex: 1, height: 44, borderRadius: 22, borderWidth: 1, alignItems: 'center', justifyContent: 'center' },
   cancel: {
-    borderColor: look.cancelButtonTextColor || '#ddd',
-    backgroundColor: look.cancelButtonBackgroundColor || '#fff',
+    borderColor: look.cancelButtonTextColor || colors.border,
+    backgroundColor: look.cancelButtonBackgroundColor || colors.white,
   },
-  cancelText: { fontSize: 15, color: look.cancelButtonTextColor || '#999' },
+  cancelText: { fontSize: 15, color: look.cancelButtonTextColor || colors.textMuted },
   confirm: { borderColor: confirmColor, backgroundColor: confirmColor },
-  confirmText: { fontSize: 15, fontWeight: 'bold', color: look.confirmButtonTextColor || '#FFF' },
+  confirmText: { fontSize: 15, fontWeight: 'bold', color: look.confirmButtonTextColor || colors.white },
 });

@@ -12,6 +12,7 @@ import { appSettings } from '../config/release';
 import { getHeaderStylesByRouteName } from '../config/routes';
 import { useCtrans } from '../net/translations';
 import { screenOf } from '../pages/screenOf';
+import { colors } from '../runtime/looks';
 import { tabbarBadgeStore } from '../runtime/navigationStores';
 import { getCustomTabbarComponent } from './customTabbar';
 import { TabIcon } from './TabIcon';
@@ -30,7 +31,7 @@ function TabBar(props: BottomTabBarProps) {
 }
 
 const BAR_HEIGHT = 56;
-const systemTints = { light: '#2f95dc', dark: '#fff' };
+const systemTints = { light: '#2f95dc', dark: colors.white };
 
 export function BottomTabNavigator() {
   const style = useTabbarStyle();

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
+import { colors } from '../runtime/looks';
 import { appStatics } from './tabIcons';
 
 export function TabIcon({ iconKey, badge }: { iconKey: string; badge?: string }) {
@@ -24,9 +25,9 @@ const styles = StyleSheet.create({
     width: 16,
     height: 16,
     borderRadius: 8,
-    backgroundColor: 'red',
+    backgroundColor: colors.danger,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  badgeText: { color: '#fff', fontSize: 10, fontWeight: 'bold', textAlign: 'center' },
+  badgeText: { color: colors.white, fontSize: 10, fontWeight: 'bold', textAlign: 'center' },
 });

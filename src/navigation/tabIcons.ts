@@ -1,3 +1,5 @@
+import { colors } from '../runtime/looks';
+
 const icon = (body: string) => `<svg viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">${body}</svg>`;
 
 const outline = (path: string) =>
@@ -5,9 +7,9 @@ const outline = (path: string) =>
 
 const filled = (shape: string, details = '') =>
   icon(
-    `<path d="${shape}" fill="#ff6600" stroke="#ff6600" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/>` +
+    `<path d="${shape}" fill="${colors.accent}" stroke="${colors.accent}" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/>` +
       (details &&
-        `<path d="${details}" stroke="#fff" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/>`),
+        `<path d="${details}" stroke="${colors.white}" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/>`),
   );
 
 const house = 'M4 10.6 12 4l8 6.6V19a1 1 0 0 1-1 1H5a1 1 0 0 1-1-1Z';

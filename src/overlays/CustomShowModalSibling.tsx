@@ -2,6 +2,7 @@ import { Pressable, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 
 import { globalEvents } from '../net/globals';
 import { useCtrans } from '../net/translations';
 import { getDefaultCustomRender, type CustomModalParts, type ShowModalOption } from '../runtime/customModal';
+import { colors } from '../runtime/looks';
 import { Image } from '../runtime/views/ZorbelcImage';
 import { darkTheme, lightTheme } from './customModalThemes';
 import { FadeIn } from './FadeIn';
@@ -78,6 +79,6 @@ const styles = StyleSheet.create({
   box: { maxHeight: '85%', overflow: 'hidden' },
   scroll: { flexGrow: 0, alignSelf: 'stretch' },
   texts: { alignItems: 'center', paddingHorizontal: 20 },
-  button: { outlineColor: '#2196f3', outlineOffset: -4 },
+  button: { outlineColor: colors.blue, outlineOffset: -4 },
   pressed: { opacity: 0.5 },
 });

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useCtrans } from '../net/translations';
+import { colors } from '../runtime/looks';
 import { toastStore } from '../runtime/toasts';
 import { createOverlayState } from './overlayState';
 
@@ -19,7 +20,7 @@ export function LoadingSibling() {
       {/* A toast in the middle takes the box's place; the page stays covered. */}
       {toast?.position !== 'center' && (
         <View style={styles.box} accessibilityLiveRegion="polite">
-          <ActivityIndicator size="large" color="#fff" />
+          <ActivityIndicator size="large" color={colors.white} />
           {text ? (
             <Text numberOfLines={2} style={styles.text}>
               {t(text)}
@@ -42,5 +43,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  text: { marginTop: 8, fontSize: 14, lineHeight: 20, color: '#fff', textAlign: 'center' },
+  text: { marginTop: 8, fontSize: 14, lineHeight: 20, color: colors.white, textAlign: 'center' },
 });

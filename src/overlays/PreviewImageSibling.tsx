@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { onBackKey } from '../platform/backKey';
+import { colors } from '../runtime/looks';
 import { getScreenInfo } from '../runtime/screenInfo';
 import { lazyView } from '../runtime/lazyView';
 import { createOverlayState } from './overlayState';
@@ -43,5 +44,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#00000077',
   },
-  count: { fontSize: 17, color: '#FFF' },
+  count: { fontSize: 17, color: colors.white },
 });

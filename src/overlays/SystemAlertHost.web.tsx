@@ -1,6 +1,7 @@
 import { useEffect, useRef, useSyncExternalStore, type ComponentRef } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { alertQueue, closeAlert, type OpenAlert } from '../platform/alert.web';
+import { colors } from '../runtime/looks';
 
 const TITLE_ID = 'system-alert-title';
 const MESSAGE_ID = 'system-alert-message';
@@ -65,12 +66,12 @@ export function SystemAlertHost() {
 
 const styles = StyleSheet.create({
   mask: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.45)' },
-  box: { width: 290, maxHeight: '80%', borderRadius: 12, backgroundColor: '#fff', overflow: 'hidden' },
+  box: { width: 290, maxHeight: '80%', borderRadius: 12, backgroundColor: colors.white, overflow: 'hidden' },
   scroll: { flexGrow: 0 },
   texts: { paddingHorizontal: 20, paddingVertical: 22, gap: 8 },
-  title: { fontSize: 17, lineHeight: 24, fontWeight: 'bold', color: '#1c1c1e', textAlign: 'center' },
-  message: { fontSize: 15, lineHeight: 22, color: '#666', textAlign: 'center' },
-  textAlone: { fontSize: 16, fontWeight: 'normal', color: '#1c1c1e' },
+  title: { fontSize: 17, lineHeight: 24, fontWeight: 'bold', color: colors.text, textAlign: 'center' },
+  message: { fontSize: 15, lineHeight: 22, color: colors.textSecondary, textAlign: 'center' },
+  textAlone: { fontSize: 16, fontWeight: 'normal', color: colors.text },
   row: { flexDirection: 'row' },
   button: {
     minHeight: 48,
@@ -80,14 +81,14 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: '#e2e2e6',
-    outlineColor: '#ff6600',
+    outlineColor: colors.accent,
     outlineOffset: -3,
   },
   buttonInRow: { flex: 1 },
   buttonAfterAnother: { borderLeftWidth: StyleSheet.hairlineWidth },
-  pressed: { backgroundColor: '#f2f2f4' },
+  pressed: { backgroundColor: colors.pageGrey },
   buttonText: { fontSize: 16, textAlign: 'center' },
-  default: { color: '#ff6600', fontWeight: 'bold' },
-  cancel: { color: '#666' },
+  default: { color: colors.accent, fontWeight: 'bold' },
+  cancel: { color: colors.textSecondary },
   destructive: { color: '#e5342a' },
 });

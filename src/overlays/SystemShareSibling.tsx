@@ -1,11 +1,12 @@
+import X from 'lucide-react-native/icons/x';
 import { useEffect } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { settings } from '../config/settings';
 import { globalEvents } from '../net/globals';
 import { useCtrans } from '../net/translations';
 import { onBackKey } from '../platform/backKey';
 import { pm } from '../runtime/filters';
+import { colors, gap, radius } from '../runtime/looks';
 import type { ShareItem, SystemShareOptions } from '../runtime/overlayRequests';
 import { getScreenInfo } from '../runtime/screenInfo';
 import { focusOnMount } from './focusOnMount';
@@ -54,9 +55,7 @@ function Sheet({ options }: { options: SystemShareOptions }) {
             style={styles.close}
             onPress={cancel}
           >
-            <Svg width={pm(14)} height={pm(14)} viewBox="0 0 14 14">
-              <Path d="m2 2 10 10M12 2 2 12" stroke="#666" strokeWidth={1.4} strokeLinecap="round" />
-            </Svg>
+            <X size={pm(18)} color={colors.textSecondary} />
           </Pressable>
         </View>
         <View style={styles.items}>
@@ -101,13 +100,17 @@ export function SystemShareSibling() {
 const styles = StyleSheet.create({
   mask: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.75)' },
   rest: { flex: 1, outlineWidth: 0 },
-  sheet: { backgroundColor: '#f2f2f2', borderTopLeftRadius: pm(10), borderTopRightRadius: pm(10) },
+  sheet: {
+    backgroundColor: colors.pageGrey,
+    borderTopLeftRadius: pm(radius.card),
+    borderTopRightRadius: pm(radius.card),
+  },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { padding: pm(15), fontSize: pm(12), fontWeight: 'bold', color: '#1c1c1e' },
-  close: { padding: pm(15) },
-  items: { flexDirection: 'row', flexWrap: 'wrap', padding: pm(10), columnGap: pm(14) },
-  item: { width: pm(64), height: pm(64), marginBottom: pm(10), alignItems: 'center' },
+  title: { padding: pm(gap.xl), fontSize: pm(12), fontWeight: 'bold', color: colors.text },
+  close: { padding: pm(13) },
+  items: { flexDirection: 'row', flexWrap: 'wrap', padding: pm(gap.md), columnGap: pm(14) },
+  item: { width: pm(64), height: pm(64), marginBottom: pm(gap.md), alignItems: 'center' },
   pressed: { opacity: 0.5 },
-  name: { fontSize: pm(9), color: '#666' },
+  name: { fontSize: pm(9), color: colors.textSecondary },
   spacer: { height: getScreenInfo().safeAreaHeight },
 });

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useCtrans } from '../net/translations';
+import { colors } from '../runtime/looks';
 import { toastStore } from '../runtime/toasts';
 
 export function ToastSibling() {
@@ -22,5 +23,5 @@ const styles = StyleSheet.create({
   top: { justifyContent: 'flex-start', paddingTop: 100 },
   bottom: { justifyContent: 'flex-end', paddingBottom: 150 },
   box: { backgroundColor: 'rgba(0, 0, 0, 0.8)', borderRadius: 8, paddingHorizontal: 16, paddingVertical: 10 },
-  text: { color: '#fff', fontSize: 15, lineHeight: 21, textAlign: 'center' },
+  text: { color: colors.white, fontSize: 15, lineHeight: 21, textAlign: 'center' },
 });

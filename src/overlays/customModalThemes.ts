@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { CustomModalStyles } from '../runtime/customModal';
+import { colors } from '../runtime/looks';
 
 interface Shades {
   background: string;
@@ -11,7 +12,7 @@ interface Shades {
 const createTheme = ({ background, strong, soft, line }: Shades): CustomModalStyles => ({
   root: {
     ...StyleSheet.absoluteFill,
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    backgroundColor: colors.mask,
     alignItems: 'center',
     justifyContent: 'center',
   },
@@ -38,8 +39,18 @@ const createTheme = ({ background, strong, soft, line }: Shades): CustomModalSty
   },
   cancelText: { fontSize: 16, color: soft, fontWeight: 'bold', textAlign: 'center' },
   buttonConfirm: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center' },
-  confirmText: { fontSize: 16, color: '#2196f3', fontWeight: 'bold', textAlign: 'center' },
+  confirmText: { fontSize: 16, color: colors.blue, fontWeight: 'bold', textAlign: 'center' },
 });
 
-export const lightTheme = createTheme({ background: '#FFF', strong: '#111', soft: '#666', line: '#f8f8f8' });
-export const darkTheme = createTheme({ background: '#222', strong: '#fff', soft: '#ddd', line: '#333' });
+export const lightTheme = createTheme({
+  background: colors.white,
+  strong: '#111',
+  soft: colors.textSecondary,
+  line: colors.pageLight,
+});
+export const darkTheme = createTheme({
+  background: '#222',
+  strong: colors.white,
+  soft: colors.border,
+  line: colors.textStrong,
+});

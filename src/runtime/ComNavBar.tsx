@@ -1,12 +1,13 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { use, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Dimensions, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import Svg, { Path } from 'react-native-svg';
 import { appConfigBase, isTabPath } from '../config/appConfig';
 import { useCtrans } from '../net/translations';
 import { setNavigationBarColor, setNavigationBarTranslucent, setStatusBar } from '../platform/systemBars';
 import { closeCustomModalOpenedWithin, getCustomModalCount } from './customModal';
+import { colors } from './looks';
 import { navigateBackFactory, type ScreenNavigation } from './navigate';
 import { PageContext } from './pageContext';
 import { useResizeContext } from './scale';
@@ -44,7 +45,7 @@ function useFocusStep(theme: ComNavBarProps['theme'], statusBarColor: string) {
     closeCustomModalOpenedWithin(modalCount);
     setStatusBar(
       isTablet
-        ? { icons: 'light', backgroundColor: '#000' }
+        ? { icons: 'light', backgroundColor: colors.black }
         : { icons: theme === 'dark' ? 'light' : 'dark', backgroundColor: statusBarColor },
     );
   });
@@ -80,7 +81,13 @@ function useSystemBottomBar(type: ComNavBarProps['systemBottomBarStyleType'], co
 
 /** The header that every page draws itself: a strip under the status bar, then a row with the arrow and the title. */
 export function ComNavBar(props: ComNavBarProps) {
-  const { title = '', theme, backArrowVisibility, statusBarBackgroundColor = '#FFF', headerBackgroundColor } = props;
+  const {
+    title = '',
+    theme,
+    backArrowVisibility,
+    statusBarBackgroundColor = colors.white,
+    headerBackgroundColor,
+  } = props;
   const { hiddenStatusBar, hiddenHeader, showChildren, children } = props;
   const { top } = useSafeAreaInsets();
   const { t } = useCtrans();
@@ -89,7 +96,7 @@ export function ComNavBar(props: ComNavBarProps) {
   useFocusStep(theme, statusBarBackgroundColor);
   useSystemBottomBar(props.systemBottomBarStyleType, props.systemBottomBarColor);
 
-  const color = theme === 'dark' ? '#fff' : '#000';
+  const color = theme === 'dark' ? colors.white : colors.black;
   const hasArrow = backArrowVisibility === 'visible' || (backArrowVisibility !== 'hidden' && !isTabPath(route.name));
   return (
     <View style={styles.root}>
@@ -103,9 +110,7 @@ export function ComNavBar(props: ComNavBarProps) {
               style={styles.arrow}
               onPress={navigateBackFactory(() => navigation)}
             >
-              <Svg width={9} height={18} viewBox="0 0 9 18">
-                <Path d="M7.5 1.5 1.5 9l6 7.5" fill="none" stroke={color} strokeWidth={1.8} strokeOpacity={0.9} />
-              </Svg>
+              <ChevronLeft size={28} color={color} strokeWidth={1.6} opacity={0.9} />
             </Pressable>
           )}
           {showChildren ? (
@@ -129,7 +134,7 @@ const styles = StyleSheet.create({
     left: 0,
     top: 0,
     bottom: 0,
-    paddingHorizontal: 16,
+    paddingHorizontal: 7,
     justifyContent: 'center',
     zIndex: 1,
   },

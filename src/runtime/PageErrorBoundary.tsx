@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { ComNavBar } from './ComNavBar';
+import { colors } from './looks';
 
 interface Props {
   fallback: (failure: { error: Error }) => ReactNode;
@@ -45,9 +46,9 @@ export function PageErrorView({ slug, error, isEmbedded }: PageErrorViewProps) {
 }
 
 const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: '#fff' },
+  root: { flex: 1, backgroundColor: colors.white },
   content: { paddingTop: 100, paddingHorizontal: 10 },
-  title: { color: 'red', fontSize: 16, fontWeight: 'bold', lineHeight: 30 },
+  title: { color: colors.danger, fontSize: 16, fontWeight: 'bold', lineHeight: 30 },
   slug: { fontSize: 12, lineHeight: 20, marginTop: 5 },
-  stack: { backgroundColor: '#eee', padding: 10, fontSize: 10, lineHeight: 12 },
+  stack: { backgroundColor: colors.divider, padding: 10, fontSize: 10, lineHeight: 12 },
 });

@@ -13,7 +13,7 @@ import { getCurrentPageRoute, type LifecycleReport } from '../net/analytics';
 import { useCtrans, type Translate } from '../net/translations';
 import { createBindEvent, runUnawaited, type BindEvent } from './bindings';
 import { getCustomModalCount } from './customModal';
-import { makeStyles } from './makeStyles';
+import { makeStyles } from './looks';
 import { PageContext } from './pageContext';
 import { PageErrorBoundary, PageErrorView } from './PageErrorBoundary';
 import { DarurVykProxy, type HostContext, type Slide } from './proxy';

@@ -2,6 +2,7 @@ import { useEffect, useState, type ComponentType } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useCtrans } from '../net/translations';
 import { ComNavBar } from './ComNavBar';
+import { colors } from './looks';
 
 interface LazyScreenOptions {
   /** For a screen under the navigator's own header, which needs no other while it loads. */
@@ -66,7 +67,7 @@ function WaitingScreen({ hasFailed, hiddenHeader, onRetry }: WaitingScreenProps)
             <Text style={styles.text}>{t('页面加载失败，点击重试')}</Text>
           </Pressable>
         ) : (
-          <ActivityIndicator color="#ccc" />
+          <ActivityIndicator color={colors.disabled} />
         )}
       </View>
     </View>
@@ -74,8 +75,8 @@ function WaitingScreen({ hasFailed, hiddenHeader, onRetry }: WaitingScreenProps)
 }
 
 const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: '#fff' },
+  root: { flex: 1, backgroundColor: colors.white },
   body: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   retry: { padding: 20 },
-  text: { fontSize: 14, color: '#666' },
+  text: { fontSize: 14, color: colors.textSecondary },
 });

@@ -5,6 +5,7 @@ import { globalEvents } from '../net/globals';
 import { useCtrans } from '../net/translations';
 import { prepareCodeReader } from '../platform/codeReader';
 import { pageStorage } from '../runtime/functions/pageStorage';
+import { colors } from '../runtime/looks';
 import { navigateBackFactory, type ScanResult, type ScreenNavigation } from '../runtime/navigate';
 import { getNextScanId } from '../runtime/scanIds';
 import { getScreenInfo } from '../runtime/screenInfo';
@@ -76,7 +77,7 @@ function TypedCode({ onSubmit }: { onSubmit: (code: string) => void }) {
         onChangeText={setCode}
         onSubmitEditing={submit}
         placeholder={t('二维码/条形码的内容')}
-        placeholderTextColor="#999"
+        placeholderTextColor={colors.textMuted}
         autoCapitalize="none"
         autoCorrect={false}
         returnKeyType="done"
@@ -119,7 +120,7 @@ export function BarcodeScreen({ navigation, route: { params = {} } }: BarcodeScr
       </View>
     );
   }
-  const color = params.color ? decode(params.color) : '#FFFFFF';
+  const color = params.color ? decode(params.color) : colors.white;
   const fontSize = parseInt(String(params.fontSize), 10) || DEFAULT_FONT_SIZE;
   return (
     <View style={styles.root}>
@@ -147,7 +148,7 @@ export function BarcodeScreen({ navigation, route: { params = {} } }: BarcodeScr
 }
 
 const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: '#000' },
+  root: { flex: 1, backgroundColor: colors.black },
   prompt: {
     position: 'absolute',
     left: 20,
@@ -156,33 +157,33 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   bottom: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 30 + safeAreaHeight },
-  notice: { fontSize: 16, color: '#fff' },
+  notice: { fontSize: 16, color: colors.white },
   back: {
     width: 200,
     height: 48,
     borderRadius: 10,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#fff',
+    backgroundColor: colors.white,
   },
-  backText: { fontSize: 16, color: '#000' },
+  backText: { fontSize: 16, color: colors.black },
   typed: { paddingHorizontal: 24, paddingTop: 30 + defaultHeaderHeight + statusBarHeight, gap: 16 },
-  typedTitle: { fontSize: 16, color: '#fff', textAlign: 'center' },
+  typedTitle: { fontSize: 16, color: colors.white, textAlign: 'center' },
   input: {
     height: 48,
     paddingHorizontal: 14,
     borderRadius: 10,
     fontSize: 16,
-    color: '#1c1c1e',
-    backgroundColor: '#fff',
+    color: colors.text,
+    backgroundColor: colors.white,
   },
   confirm: {
     height: 48,
     borderRadius: 10,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#ff6600',
+    backgroundColor: colors.accent,
   },
   disabled: { opacity: 0.4 },
-  confirmText: { fontSize: 16, fontWeight: 'bold', color: '#fff' },
+  confirmText: { fontSize: 16, fontWeight: 'bold', color: colors.white },
 });

@@ -2,13 +2,14 @@ import { useEffect } from 'react';
 import { FlatList, Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { setStatusBar } from '../platform/systemBars';
 import { pm, qiniu } from '../runtime/filters';
+import { colors, gap } from '../runtime/looks';
 
 const photo = { uri: qiniu('car/sedan-orange-front-1-5.svg', 'e,640,480') };
 const photos = Array.from({ length: 101 }, (_, index) => String(index));
 
 /** A sample of plain views, to try the app's drawing with. */
 export function DebugScreen() {
-  useEffect(() => setStatusBar({ icons: 'dark', backgroundColor: '#fff' }), []);
+  useEffect(() => setStatusBar({ icons: 'dark', backgroundColor: colors.white }), []);
   return (
     <FlatList
       style={styles.root}
@@ -29,9 +30,9 @@ export function DebugScreen() {
 
 const styles = StyleSheet.create({
   root: { flex: 1, backgroundColor: '#fafafa' },
-  head: { alignItems: 'center', gap: pm(10), paddingTop: pm(10) },
+  head: { alignItems: 'center', gap: pm(gap.md), paddingTop: pm(gap.md) },
   text: { fontSize: pm(12), textAlign: 'center' },
   button: { width: pm(200), height: pm(30), backgroundColor: '#1677ff' },
-  buttonText: { fontSize: pm(12), lineHeight: pm(30), color: '#fff', textAlign: 'center' },
-  photo: { width: pm(320), height: pm(240), marginTop: pm(10) },
+  buttonText: { fontSize: pm(12), lineHeight: pm(30), color: colors.white, textAlign: 'center' },
+  photo: { width: pm(320), height: pm(240), marginTop: pm(gap.md) },
 });

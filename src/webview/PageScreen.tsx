@@ -11,6 +11,7 @@ import { requestAllPermissions } from '../platform/permissions';
 import { setStatusBar } from '../platform/systemBars';
 import { ComNavBar } from '../runtime/ComNavBar';
 import type { PageScreenProps } from '../runtime/definePage';
+import { colors } from '../runtime/looks';
 import { navbarTitleStore } from '../runtime/navigationStores';
 import { buildPage, encodeForScript, fillPlaceholder } from './buildPage';
 import { getAllGlobalLocals } from './globalLocals';
@@ -156,4 +157,4 @@ const homePermissions = [
 export const webPageScreenOf = (groupSlug: string) =>
   PageScreenFactory({ groupSlug, groupSlugs: appConfig.pages, tabbarPaths: appConfig.tabbarPaths, buildPage });
 
-const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: '#fff' } });
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: colors.white } });

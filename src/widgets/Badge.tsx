@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { colors } from '../runtime/looks';
 import { useResizeContext } from '../runtime/scale';
 import { ZorbelcText } from '../runtime/views';
 
@@ -16,7 +17,7 @@ const HIGHEST = 99;
 
 /** A count in a circle; nothing for none. */
 export function Badge(props: BadgeProps) {
-  const { value, backgroundColor = '#fa232f', color = '#fff', fontSize = 10, lineHeight = 16 } = props;
+  const { value, backgroundColor = colors.red, color = colors.white, fontSize = 10, lineHeight = 16 } = props;
   const { pm } = useResizeContext();
   if (!value || value === '0') return null;
   const count = Number(value);

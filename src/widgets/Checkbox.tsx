@@ -1,3 +1,4 @@
+import { colors } from '../runtime/looks';
 import { ZorbelcSvgXml, ZorbelcView } from '../runtime/views';
 import { useResizeContext } from '../runtime/scale';
 import { widenTouch } from './base/touchHeight';
@@ -18,7 +19,7 @@ export interface CheckboxProps extends WidgetEvents<boolean, CheckboxProps> {
 export const fillSvgColor = (xml: string, color: string) => xml.replaceAll('<svg ', `<svg fill="${color}" `);
 
 export function Checkbox(props: CheckboxProps) {
-  const { value, trueXml = '', falseXml = '', fillColor = '#ff6600', imageWidth, imageHeight } = props;
+  const { value, trueXml = '', falseXml = '', fillColor = colors.accent, imageWidth, imageHeight } = props;
   const { pm } = useResizeContext();
   return (
     <ZorbelcView

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { colors } from '../runtime/looks';
 import { ZorbelcText } from '../runtime/views';
 import { TOUCH_HEIGHT } from './base/touchHeight';
 import { widgetStyles } from './base/widgetStyles';
@@ -44,7 +45,7 @@ export function FieldPreview({ text, style }: { text?: string | number; style?: 
 }
 
 const useStyles = widgetStyles((pm) => ({
-  label: { fontSize: pm(12), color: '#666' },
+  label: { fontSize: pm(12), color: colors.textSecondary },
   value: { minHeight: pm(TOUCH_HEIGHT), justifyContent: 'center' },
-  preview: { fontSize: pm(12), color: '#1c1c1e' },
+  preview: { fontSize: pm(12), color: colors.text },
 }));

@@ -1,5 +1,6 @@
 import { use } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { colors } from '../runtime/looks';
 import { ZorbelcText } from '../runtime/views';
 import { TOUCH_HEIGHT } from './base/touchHeight';
 import { widgetStyles } from './base/widgetStyles';
@@ -36,6 +37,6 @@ export function PickerText({ text, placeholder, numberOfLines, pickerStyle, valu
 
 const useStyles = widgetStyles((pm) => ({
   picker: { minHeight: pm(TOUCH_HEIGHT), justifyContent: 'center' },
-  text: { fontSize: pm(12), color: '#1c1c1e' },
-  hint: { color: '#999' },
+  text: { fontSize: pm(12), color: colors.text },
+  hint: { color: colors.textMuted },
 }));

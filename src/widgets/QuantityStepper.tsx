@@ -1,5 +1,6 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useCtrans } from '../net/translations';
+import { gap } from '../runtime/looks';
 import { ZorbelcInput, ZorbelcText, ZorbelcView } from '../runtime/views';
 import { widenTouch } from './base/touchHeight';
 import { numberOrText } from './base/values';
@@ -70,7 +71,7 @@ const SMALL = {
 } as const;
 
 const useStyles = widgetStyles((pm) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: pm(5) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs) },
   smallRow: { gap: pm(3) },
   touchArea: widenTouch(pm, 24),
   smallTouchArea: widenTouch(pm, 20),

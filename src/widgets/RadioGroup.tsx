@@ -1,5 +1,6 @@
-import { View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import Check from 'lucide-react-native/icons/check';
+import { View, type ViewStyle } from 'react-native';
+import { colors } from '../runtime/looks';
 import { useResizeContext } from '../runtime/scale';
 import { ViewForItem, ZorbelcText, ZorbelcView } from '../runtime/views';
 import { TOUCH_HEIGHT } from './base/touchHeight';
@@ -25,7 +26,7 @@ export function RadioGroup(props: RadioGroupProps) {
   const {
     range = [],
     value,
-    color = '#ff6600',
+    color = colors.accent,
     btnSize = 11,
     gap = 10,
     btnGap = LEAST_GAP,
@@ -33,7 +34,7 @@ export function RadioGroup(props: RadioGroupProps) {
     onChange,
   } = props;
   const { pm } = useResizeContext();
-  const circle = {
+  const circle: ViewStyle = {
     width: pm(btnSize),
     height: pm(btnSize),
     borderRadius: pm(btnSize),
@@ -43,7 +44,7 @@ export function RadioGroup(props: RadioGroupProps) {
     flexShrink: 0,
     alignItems: 'center',
     justifyContent: 'center',
-  } as const;
+  };
   return (
     <View accessibilityRole="radiogroup">
       {range.map((option, index) => {
@@ -62,12 +63,10 @@ export function RadioGroup(props: RadioGroupProps) {
               }}
               onClick={() => onChange?.(option.id)}
             >
-              <View style={[circle, { backgroundColor: isSelected ? color : '#fff' }]}>
-                <Svg width={pm(btnSize) * 0.65} height={pm(btnSize) * 0.65} viewBox="0 0 10 10">
-                  <Path d="M1.5 5.2 4 7.6 8.5 2.6" fill="none" stroke="#fff" strokeWidth={1.6} />
-                </Svg>
+              <View style={[circle, { backgroundColor: isSelected ? color : colors.white }]}>
+                <Check size={pm(btnSize) * 0.7} color={colors.white} strokeWidth={4} />
               </View>
-              <ZorbelcText style={{ flexShrink: 1, fontSize: pm(fontSize), color: '#1c1c1e' }}>
+              <ZorbelcText style={{ flexShrink: 1, fontSize: pm(fontSize), color: colors.text }}>
                 {option.name}
               </ZorbelcText>
             </ZorbelcView>

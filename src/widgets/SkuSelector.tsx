@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { qiniu } from '../runtime/filters';
-import { makeStyles } from '../runtime/makeStyles';
+import { colors, gap, makeStyles } from '../runtime/looks';
 import { useResizeContext } from '../runtime/scale';
 import { Image, ZorbelcText, ZorbelcView } from '../runtime/views';
 
@@ -115,28 +115,28 @@ export function SkuSelector({ property, value, cancel, onChange }: SkuSelectorPr
 }
 
 const stylesFor = makeStyles((pm) => ({
-  property: { marginBottom: pm(10) },
+  property: { marginBottom: pm(gap.md) },
   name: { minWidth: pm(50), marginRight: pm(30), fontSize: pm(13), lineHeight: pm(30), fontWeight: 'bold' },
   options: { flexDirection: 'row', flexWrap: 'wrap' },
   option: {
     maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',
-    marginRight: pm(10),
-    marginBottom: pm(10),
+    marginRight: pm(gap.md),
+    marginBottom: pm(gap.md),
     borderWidth: 1,
-    borderColor: '#CCC',
+    borderColor: colors.disabled,
     borderRadius: pm(4),
     overflow: 'hidden',
   },
-  active: { borderColor: 'red' },
+  active: { borderColor: colors.danger },
   disabled: { opacity: 0.5 },
-  image: { width: pm(30), height: pm(30), borderRightWidth: 1, borderRightColor: '#CCC' },
+  image: { width: pm(30), height: pm(30), borderRightWidth: 1, borderRightColor: colors.disabled },
   text: {
     flexShrink: 1,
     minHeight: pm(30),
-    paddingVertical: pm(5),
-    paddingHorizontal: pm(10),
+    paddingVertical: pm(gap.xs),
+    paddingHorizontal: pm(gap.md),
     fontSize: pm(12),
     lineHeight: pm(20),
   },

@@ -1,5 +1,6 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useCtrans } from '../net/translations';
+import { colors, gap } from '../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../runtime/views';
 import { TOUCH_HEIGHT } from './base/touchHeight';
 import type { WidgetEvents } from './base/widgetEvents';
@@ -24,10 +25,8 @@ export interface SortToggleProps extends WidgetEvents<string[], SortToggleProps>
   ctnStyle?: StyleProp<ViewStyle>;
 }
 
-const IDLE = '#666';
-
 export function SortToggle(props: SortToggleProps) {
-  const { value, field, label, color = IDLE, textStyle, arrowStyle, ctnStyle, onChange } = props;
+  const { value, field, label, color = colors.textSecondary, textStyle, arrowStyle, ctnStyle, onChange } = props;
   const { styles } = useStyles();
   const { t } = useCtrans();
   const isAscending = value?.includes(field);
@@ -40,8 +39,8 @@ export function SortToggle(props: SortToggleProps) {
     >
       <ZorbelcText style={[styles.text, textStyle]}>{label}</ZorbelcText>
       <View style={styles.sort}>
-        <View style={[styles.asc, { borderBottomColor: isAscending ? color : IDLE }, arrowStyle]} />
-        <View style={[styles.desc, { borderTopColor: isDescending ? color : IDLE }, arrowStyle]} />
+        <View style={[styles.asc, { borderBottomColor: isAscending ? color : colors.textSecondary }, arrowStyle]} />
+        <View style={[styles.desc, { borderTopColor: isDescending ? color : colors.textSecondary }, arrowStyle]} />
       </View>
     </ZorbelcView>
   );
@@ -58,7 +57,7 @@ const useStyles = widgetStyles((pm) => {
   };
   return {
     container: { flexDirection: 'row', alignItems: 'center', minHeight: pm(TOUCH_HEIGHT) },
-    text: { fontSize: pm(12), color: IDLE, lineHeight: pm(20), marginRight: pm(5) },
+    text: { fontSize: pm(12), color: colors.textSecondary, lineHeight: pm(20), marginRight: pm(gap.xs) },
     sort: { alignItems: 'center', justifyContent: 'center' },
     asc: { ...triangle, borderBottomWidth: pm(4), marginBottom: pm(1) },
     desc: { ...triangle, borderTopWidth: pm(4), marginTop: pm(1) },

@@ -1,6 +1,7 @@
+import Star from 'lucide-react-native/icons/star';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { useCtrans } from '../net/translations';
+import { colors } from '../runtime/looks';
 import { useResizeContext } from '../runtime/scale';
 import { ZorbelcView } from '../runtime/views';
 import { widenTouch } from './base/touchHeight';
@@ -16,19 +17,16 @@ export interface StarRatingProps extends WidgetEvents<number, StarRatingProps> {
   disabled?: boolean;
 }
 
-const STAR = 'M512 64 650 352l314 42-230 219 57 313-279-152-279 152 57-313L60 394l314-42Z';
-
 /** A score in stars; a begun star counts as a full one. */
 export function StarRating(props: StarRatingProps) {
-  const { maxRate = 5, value, size = 14, activeColor = '#fa232f', inactiveColor = '#c7c7c7', disabled } = props;
+  const { maxRate = 5, value, size = 14, activeColor = colors.red, inactiveColor = '#c7c7c7', disabled } = props;
   const { pm } = useResizeContext();
   const { t } = useCtrans();
   const score = Number(value) || 0;
-  const stars = Array.from({ length: maxRate }, (_, index) => (
-    <Svg key={index} width={pm(size)} height={pm(size)} viewBox="0 0 1024 1024">
-      <Path d={STAR} fill={index < score ? activeColor : inactiveColor} />
-    </Svg>
-  ));
+  const stars = Array.from({ length: maxRate }, (_, index) => {
+    const color = index < score ? activeColor : inactiveColor;
+    return <Star key={index} size={pm(size)} color={color} fill={color} strokeWidth={1} />;
+  });
   if (disabled) {
     return (
       <View accessible accessibilityRole="image" accessibilityLabel={`${score}${t('星')}`} style={styles.row}>

@@ -1,4 +1,5 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { colors } from '../runtime/looks';
 import { ViewForItem, ZorbelcText, ZorbelcView } from '../runtime/views';
 import type { WidgetEvents } from './base/widgetEvents';
 import { widgetStyles } from './base/widgetStyles';
@@ -52,8 +53,8 @@ const useStyles = widgetStyles((pm) => ({
     alignItems: 'center',
     height: pm(40),
     borderBottomWidth: 1,
-    borderBottomColor: '#eee',
+    borderBottomColor: colors.divider,
   },
   tab: { flex: 1, height: pm(40), alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: pm(13), color: '#1c1c1e' },
+  text: { fontSize: pm(13), color: colors.text },
 }));

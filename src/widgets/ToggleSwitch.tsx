@@ -1,5 +1,6 @@
 import { use } from 'react';
 import { View } from 'react-native';
+import { colors } from '../runtime/looks';
 import { ZorbelcView } from '../runtime/views';
 import { widenTouch } from './base/touchHeight';
 import type { WidgetEvents } from './base/widgetEvents';
@@ -22,8 +23,8 @@ interface SwitchTrackProps extends TrackColors {
 /** The knob moves when the host passes the new value. */
 export function SwitchTrack({
   isOn,
-  bgColor = '#ccc',
-  activeBgColor = '#ff6600',
+  bgColor = colors.disabled,
+  activeBgColor = colors.accent,
   knob,
   accessibilityLabel,
   onToggle,
@@ -68,5 +69,5 @@ export function ToggleSwitch(props: ToggleSwitchProps) {
 const useStyles = widgetStyles((pm) => ({
   touchArea: { width: pm(40), ...widenTouch(pm, 20) },
   track: { width: pm(40), height: pm(20), borderRadius: pm(20) },
-  knob: { position: 'absolute', borderRadius: pm(18), backgroundColor: '#fff' },
+  knob: { position: 'absolute', borderRadius: pm(18), backgroundColor: colors.white },
 }));

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { pm } from '../runtime/filters';
+import { colors, gap } from '../runtime/looks';
 import type { ScreenNavigation } from '../runtime/navigate';
 import {
   createLexicalEditorState,
@@ -50,7 +51,7 @@ export function ZorbelcLexicalEditor({ style, value = '', onValueChange, childre
 }
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', justifyContent: 'space-between', borderWidth: pm(0.5), borderColor: '#eee' },
+  box: { flexDirection: 'row', justifyContent: 'space-between', borderWidth: pm(0.5), borderColor: colors.divider },
   fitting: { height: 'auto' },
-  text: { paddingHorizontal: pm(10), fontSize: pm(11), lineHeight: pm(30), color: '#666' },
+  text: { paddingHorizontal: pm(gap.md), fontSize: pm(11), lineHeight: pm(30), color: colors.textSecondary },
 });

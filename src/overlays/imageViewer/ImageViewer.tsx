@@ -1,9 +1,10 @@
+import X from 'lucide-react-native/icons/x';
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type KeyDownEvent, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import Svg, { Path } from 'react-native-svg';
 import { useCtrans } from '../../net/translations';
+import { colors } from '../../runtime/looks';
 import { getScreenInfo } from '../../runtime/screenInfo';
 import { FadeIn } from '../FadeIn';
 import { focusOnMount } from '../focusOnMount';
@@ -95,9 +96,7 @@ function Pages({ images, imageIndex, onRequestClose, renderFooter, frame }: Imag
         style={styles.close}
         onPress={onRequestClose}
       >
-        <Svg width={14} height={14} viewBox="0 0 14 14">
-          <Path d="m2 2 10 10M12 2 2 12" stroke="#fff" strokeWidth={1.8} strokeLinecap="round" />
-        </Svg>
+        <X size={20} color={colors.white} />
       </Pressable>
       <View style={styles.footer}>{renderFooter?.(page)}</View>
     </View>
@@ -120,7 +119,7 @@ export function ImageViewer(props: ImageViewerProps) {
 const styles = StyleSheet.create({
   // After a press beside the buttons the keyboard stays with the viewer, which shows no ring for it.
   keyboardArea: { outlineWidth: 0 },
-  backdrop: { backgroundColor: '#000' },
+  backdrop: { backgroundColor: colors.black },
   window: { overflow: 'hidden' },
   page: { position: 'absolute', top: 0, overflow: 'hidden' },
   close: {

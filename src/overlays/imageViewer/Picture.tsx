@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useCtrans } from '../../net/translations';
+import { colors } from '../../runtime/looks';
 import type { Size } from './zoom';
 
 interface PictureProps {
@@ -28,7 +29,7 @@ export function Picture({ uri, onSize }: PictureProps) {
       {state !== 'loaded' && (
         <View style={styles.notice}>
           {state === 'loading' ? (
-            <ActivityIndicator color="#fff" />
+            <ActivityIndicator color={colors.white} />
           ) : (
             <Text style={styles.text}>{t('图片加载失败')}</Text>
           )}

@@ -1,8 +1,15 @@
+import Gauge from 'lucide-react-native/icons/gauge';
+import Maximize from 'lucide-react-native/icons/maximize';
+import Minimize from 'lucide-react-native/icons/minimize';
+import Pause from 'lucide-react-native/icons/pause';
+import Play from 'lucide-react-native/icons/play';
+import Volume2 from 'lucide-react-native/icons/volume-2';
+import VolumeX from 'lucide-react-native/icons/volume-x';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useCtrans } from '../../net/translations';
+import { colors, type Icon } from '../../runtime/looks';
 import { formatMillisecondsToMinutesSeconds } from './formatMillisecondsToMinutesSeconds';
 import { Slider } from './Slider';
-import { VideoIcon, type VideoIconName } from './VideoIcon';
 
 export interface ControlsProps {
   style?: StyleProp<ViewStyle>;
@@ -25,14 +32,14 @@ export function Controls({ style, videoPosition, totalDuration, scale = 1, ...st
   const { isPlaying, isMuted, isFullscreen, onPositionChange } = state;
   const { t } = useCtrans();
   const share = videoPosition / totalDuration;
-  const button = (name: VideoIconName, label: string, onPress: () => void) => (
+  const button = (Picture: Icon, label: string, onPress: () => void) => (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={t(label)}
       style={[styles.button, { height: 40 * scale, paddingHorizontal: 5 * scale }]}
       onPress={onPress}
     >
-      <VideoIcon name={name} size={16 * scale} />
+      <Picture size={16 * scale} color={colors.white} />
     </Pressable>
   );
   const time = (milliseconds: number) => (
@@ -42,7 +49,7 @@ export function Controls({ style, videoPosition, totalDuration, scale = 1, ...st
   );
   return (
     <View style={[styles.bar, style]}>
-      {button(isPlaying ? 'pause' : 'play-one', isPlaying ? '暂停' : '播放', state.onPressPlayPause)}
+      {button(isPlaying ? Pause : Play, isPlaying ? '暂停' : '播放', state.onPressPlayPause)}
       {time(videoPosition)}
       <Slider
         value={share >= 0 && share <= 1 ? share : 0}
@@ -53,9 +60,9 @@ export function Controls({ style, videoPosition, totalDuration, scale = 1, ...st
       />
       {time(totalDuration)}
       <View style={{ width: 5 * scale }} />
-      {button(isMuted ? 'volume-mute' : 'volume-notice', '静音', state.onPressMute)}
-      {button('speed', '倍速', state.onPressRate)}
-      {button(isFullscreen ? 'off-screen' : 'full-screen', '全屏', state.onPressFullscreen)}
+      {button(isMuted ? VolumeX : Volume2, '静音', state.onPressMute)}
+      {button(Gauge, '倍速', state.onPressRate)}
+      {button(isFullscreen ? Minimize : Maximize, '全屏', state.onPressFullscreen)}
     </View>
   );
 }
@@ -63,5 +70,5 @@ export function Controls({ style, videoPosition, totalDuration, scale = 1, ...st
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 5 },
   button: { justifyContent: 'center' },
-  time: { color: '#FFF', textAlign: 'right' },
+  time: { color: colors.white, textAlign: 'right' },
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
+import { colors } from '../../runtime/looks';
 
 export interface SliderProps {
   /** From 0 to 1. */
@@ -36,7 +37,7 @@ export function Slider({ value, onValueChange }: SliderProps) {
 
 const styles = StyleSheet.create({
   area: { flex: 1, height: 40, justifyContent: 'center' },
-  track: { height: 3, borderRadius: 1.5, backgroundColor: '#CCC', overflow: 'hidden' },
-  filled: { height: 3, backgroundColor: '#FFF' },
-  thumb: { position: 'absolute', width: THUMB, height: THUMB, borderRadius: THUMB / 2, backgroundColor: '#FFF' },
+  track: { height: 3, borderRadius: 1.5, backgroundColor: colors.disabled, overflow: 'hidden' },
+  filled: { height: 3, backgroundColor: colors.white },
+  thumb: { position: 'absolute', width: THUMB, height: THUMB, borderRadius: THUMB / 2, backgroundColor: colors.white },
 });

@@ -1,4 +1,5 @@
 import type { PointerEvent } from 'react';
+import { colors } from '../../runtime/looks';
 import type { SliderProps } from './Slider';
 
 /**
@@ -24,7 +25,7 @@ export function Slider({ value, onValueChange }: SliderProps) {
         step={0.01}
         value={value}
         onChange={({ target }) => onValueChange(Number(target.value))}
-        style={{ flex: 1, minWidth: 0, margin: 0, accentColor: '#FFF', pointerEvents: 'none' }}
+        style={{ flex: 1, minWidth: 0, margin: 0, accentColor: colors.white, pointerEvents: 'none' }}
       />
     </div>
   );

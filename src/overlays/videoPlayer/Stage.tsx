@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { hasNativeDriver } from '../../platform/animation';
+import { colors } from '../../runtime/looks';
 
 const SHOW_DURATION = 500;
 const HIDE_DURATION = 200;
@@ -30,6 +31,6 @@ export function Stage({ isVisible, children }: { isVisible: boolean; children: R
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', left: 0, right: 0, backgroundColor: '#000', overflow: 'hidden' },
-  box: { position: 'absolute', backgroundColor: '#000' },
+  layer: { position: 'absolute', left: 0, right: 0, backgroundColor: colors.black, overflow: 'hidden' },
+  box: { position: 'absolute', backgroundColor: colors.black },
 });

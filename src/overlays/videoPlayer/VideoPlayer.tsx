@@ -1,15 +1,16 @@
 import { useEvent, useEventListener } from 'expo';
 import { useVideoPlayer, VideoView, type VideoPlayer as Player } from 'expo-video';
+import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { globalEvents } from '../../net/globals';
 import { useCtrans } from '../../net/translations';
 import { onBackKey } from '../../platform/backKey';
 import { qiniu } from '../../runtime/filters';
+import { colors } from '../../runtime/looks';
 import { USE_VIDEOPLAYERSIBLING_EVENT_CLOSE } from '../../runtime/overlayRequests';
 import { Controls } from './Controls';
 import { Stage } from './Stage';
-import { VideoIcon } from './VideoIcon';
 
 export interface VideoPlayerProps {
   src: string;
@@ -103,7 +104,7 @@ export function VideoPlayer({ src, timestamp, currentPosition, isVisible, onHide
           style={[StyleSheet.absoluteFill, styles.replay]}
           onPress={playOn}
         >
-          <VideoIcon name="replay-music" size={32} />
+          <RotateCcw color={colors.white} size={32} />
         </Pressable>
       )}
       {hasControls && (
@@ -138,7 +139,7 @@ export function VideoPlayer({ src, timestamp, currentPosition, isVisible, onHide
 const styles = StyleSheet.create({
   video: { width: '100%', height: '100%' },
   replay: { alignItems: 'center', justifyContent: 'center' },
-  controls: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 56, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  controls: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 56, backgroundColor: colors.mask },
   rates: {
     position: 'absolute',
     top: 0,
@@ -147,9 +148,9 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     paddingHorizontal: 40,
     justifyContent: 'space-evenly',
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    backgroundColor: colors.mask,
   },
   rate: { minHeight: 40, justifyContent: 'center' },
-  rateText: { fontSize: 12, color: '#FFF', textAlign: 'center' },
+  rateText: { fontSize: 12, color: colors.white, textAlign: 'center' },
   chosenRate: { color: 'yellow' },
 });

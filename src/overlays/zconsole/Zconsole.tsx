@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { disableSaveLog } from '../../net/logStore';
 import { exitApp } from '../../platform/exitApp';
+import { colors } from '../../runtime/looks';
 import { getScreenInfo } from '../../runtime/screenInfo';
 import { showModal } from '../../runtime/showModal';
 import { BarButton } from './parts';
@@ -62,10 +63,10 @@ export function Zconsole() {
 
 const styles = StyleSheet.create({
   root: { flex: 1 },
-  tabs: { height: 40, flexDirection: 'row', backgroundColor: '#eceef1' },
+  tabs: { height: 40, flexDirection: 'row', backgroundColor: colors.divider },
   tab: { paddingHorizontal: 14, justifyContent: 'center' },
-  chosenTab: { backgroundColor: '#fff' },
-  tabText: { fontSize: 13, color: '#333' },
+  chosenTab: { backgroundColor: colors.white },
+  tabText: { fontSize: 13, color: colors.textStrong },
   disable: { flex: 1, alignItems: 'flex-end', justifyContent: 'center', paddingRight: 10 },
   body: { flex: 1 },
 });

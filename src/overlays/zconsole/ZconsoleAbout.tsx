@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { appConfigBase, asyncGetRootUrl, getReleaseInfo } from '../../config/appConfig';
 import { getSystemInfoSync } from '../../platform/device';
+import { colors } from '../../runtime/looks';
 import { getScreenInfo } from '../../runtime/screenInfo';
 import { formatUnknown } from './format';
 import { CopiedText } from './parts';
@@ -21,7 +22,7 @@ const mode = appConfigBase.zorbelOnly
   ? { text: '模式: Zorbel 高性能模式' }
   : {
       text: '模式: 当前 App 属于 Zorbel 和旧版页面混合模式，可以删除旧版页面或者在项目设置中开启只保留 Zorbel 页面',
-      color: 'red',
+      color: colors.danger,
     };
 
 export function ZconsoleAbout() {

@@ -1,5 +1,6 @@
 import { ScrollView } from 'react-native';
 import { getMissTexts } from '../../net/translations';
+import { colors } from '../../runtime/looks';
 import { CopiedText } from './parts';
 
 export function ZconsoleCtrans() {
@@ -7,7 +8,7 @@ export function ZconsoleCtrans() {
   const all = texts.join('\n');
   return (
     <ScrollView>
-      <CopiedText text="下面显示了全部未翻译的文本，长按可复制全部文本" color="#666" copied={all} />
+      <CopiedText text="下面显示了全部未翻译的文本，长按可复制全部文本" color={colors.textSecondary} copied={all} />
       {texts.map((text, index) => (
         <CopiedText key={text} text={`${index + 1}: ${text}`} copied={all} />
       ))}

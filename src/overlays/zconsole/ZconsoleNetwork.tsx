@@ -2,6 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { clearNetlogs, getNetlogs, type NetlogRecord } from '../../net/netlog';
+import { colors } from '../../runtime/looks';
 import { exportNetlogs } from './exportNetlogs';
 import { formatNetlogToObject } from './format';
 import { Bar, BarButton, BarText, CopiedText } from './parts';
@@ -72,11 +73,11 @@ export function ZconsoleNetwork() {
 }
 
 const styles = StyleSheet.create({
-  row: { paddingVertical: 8, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: '#eee' },
-  expanded: { backgroundColor: '#f8f8f8' },
+  row: { paddingVertical: 8, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.divider },
+  expanded: { backgroundColor: colors.pageLight },
   head: { flexDirection: 'row', gap: 8, paddingHorizontal: 10 },
-  text: { fontSize: 12, lineHeight: 17, color: '#333' },
+  text: { fontSize: 12, lineHeight: 17, color: colors.textStrong },
   id: { fontWeight: 'bold' },
-  toggle: { marginLeft: 'auto', color: '#2196f3' },
-  url: { paddingHorizontal: 10, color: '#666' },
+  toggle: { marginLeft: 'auto', color: colors.blue },
+  url: { paddingHorizontal: 10, color: colors.textSecondary },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { PanResponder, StyleSheet, Text, View } from 'react-native';
 import { appConfig } from '../../config/appConfig';
+import { colors } from '../../runtime/looks';
 import { Zconsole } from './Zconsole';
 
 interface Offset {
@@ -84,7 +85,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     height: 500,
-    backgroundColor: '#fff',
+    backgroundColor: colors.white,
     boxShadow: '0 -2px 12px rgba(0, 0, 0, 0.15)',
   },
   button: {
@@ -96,9 +97,9 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: appConfig.zorbelOnly ? '#2196f3' : 'red',
+    backgroundColor: appConfig.zorbelOnly ? colors.blue : 'red',
     boxShadow: '0 0 5px #00000020',
   },
   pressed: { opacity: 0.8 },
-  label: { fontSize: 12, lineHeight: 15, color: '#fff', userSelect: 'none' },
+  label: { fontSize: 12, lineHeight: 15, color: colors.white, userSelect: 'none' },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { colors } from '../../runtime/looks';
 import { handleCopy } from './format';
 
 export const Bar = ({ children }: { children: ReactNode }) => <View style={styles.bar}>{children}</View>;
@@ -24,7 +25,7 @@ interface CopiedTextProps {
 }
 
 /** A text that a long press copies. */
-export const CopiedText = ({ text, color = '#333', copied = text }: CopiedTextProps) => (
+export const CopiedText = ({ text, color = colors.textStrong, copied = text }: CopiedTextProps) => (
   <Text style={[styles.text, { color }]} onLongPress={() => void handleCopy(copied)}>
     {text}
   </Text>
@@ -38,11 +39,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     gap: 8,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: '#ddd',
+    borderColor: colors.border,
   },
-  barText: { flexGrow: 1, fontSize: 12, color: '#666' },
+  barText: { flexGrow: 1, fontSize: 12, color: colors.textSecondary },
   button: { height: 28, justifyContent: 'center', paddingHorizontal: 10, borderRadius: 14, backgroundColor: '#f2f3f5' },
   pressed: { opacity: 0.6 },
-  buttonText: { fontSize: 12, color: '#333' },
+  buttonText: { fontSize: 12, color: colors.textStrong },
   text: { paddingHorizontal: 10, paddingVertical: 6, fontSize: 12, lineHeight: 17 },
 });

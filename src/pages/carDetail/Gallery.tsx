@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
-import { makeStyles } from '../../runtime/makeStyles';
+import { makeStyles } from '../../runtime/looks';
 import { Image, Swiper, Video, ZorbelcView } from '../../runtime/views';
 import { CarSilhouette } from '../common/cars/CarPicture';
 import type { MediaItem } from '../common/records/records';

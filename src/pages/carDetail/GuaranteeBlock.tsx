@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
-import { makeStyles } from '../../runtime/makeStyles';
+import { makeStyles } from '../../runtime/looks';
 import { ZorbelcImage, ZorbelcText } from '../../runtime/views';
 import { Icon, type IconName } from '../common/views/Icon';
 import type { Props } from './CarDetailScreen';

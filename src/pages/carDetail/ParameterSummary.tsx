@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { dateformat } from '../../runtime/filters';
-import { makeStyles } from '../../runtime/makeStyles';
+import { makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Icon } from '../common/views/Icon';
 import { mileageInTenThousands } from '../common/cars/price';

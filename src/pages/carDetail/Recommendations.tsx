@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
-import { makeStyles } from '../../runtime/makeStyles';
+import { makeStyles } from '../../runtime/looks';
 import { Image, ViewForItem, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { CarSilhouette } from '../common/cars/CarPicture';
 import { Icon } from '../common/views/Icon';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { makeStyles } from '../../runtime/makeStyles';
+import { makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Icon } from '../common/views/Icon';
 import type { Props } from './CarDetailScreen';

@@ -1,5 +1,5 @@
 import { ScrollView, View } from 'react-native';
-import { makeStyles } from '../../runtime/makeStyles';
+import { makeStyles } from '../../runtime/looks';
 import { ZorbelcText } from '../../runtime/views';
 import { carParameters } from '../common/cars/carParameters';
 import { Icon } from '../common/views/Icon';

@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { dateformat } from '../../runtime/filters';
-import { makeStyles } from '../../runtime/makeStyles';
+import { makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { dateOfFirstRegistration } from '../common/cars/carRecords';
 import { Icon } from '../common/views/Icon';

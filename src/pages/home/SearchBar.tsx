@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { makeStyles } from '../../runtime/makeStyles';
+import { makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import type { City } from '../common/places/city';

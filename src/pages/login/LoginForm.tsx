@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { PageProps } from '../../runtime/definePage';
-import { makeStyles } from '../../runtime/makeStyles';
+import { makeStyles } from '../../runtime/looks';
 import { NativeButton, ZorbelcInput, ZorbelcText, ZorbelcView, type ZorbelcInputProps } from '../../runtime/views';
 import { Icon } from '../common/views/Icon';
 import { calcCodeDisplay } from '../common/behaviours/smsCode';

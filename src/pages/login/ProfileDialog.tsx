@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
-import { makeStyles } from '../../runtime/makeStyles';
+import { makeStyles } from '../../runtime/looks';
 import { Image, NativeButton, ZorbelcInput, ZorbelcModal, ZorbelcText } from '../../runtime/views';
 import { ZorbelUploadContainer } from '../../widgets/upload/ZorbelUploadContainer';
 import { Icon } from '../common/views/Icon';

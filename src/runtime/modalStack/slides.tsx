@@ -1,6 +1,8 @@
+import Check from 'lucide-react-native/icons/check';
+import X from 'lucide-react-native/icons/x';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { colors, type Icon } from '../looks';
 import { Image } from '../views';
 import { hideModal } from './modalStack';
 
@@ -41,25 +43,18 @@ export interface ToastProps {
 
 export const Loading = ({ title, mask }: Pick<ToastProps, 'title' | 'mask'>) => (
   <Box title={title} mask={mask} onPressMask={() => hideModal({ type: 'loading', all: true })}>
-    <ActivityIndicator size="small" color="#fff" style={styles.spinner} />
+    <ActivityIndicator size="small" color={colors.white} style={styles.spinner} />
   </Box>
 );
 
-const toastIcons: Record<string, string | undefined> = {
-  success: 'm6 15.5 6.5 6.5L24.5 9',
-  error: 'm7.5 7.5 15 15M22.5 7.5l-15 15',
-};
+const toastIcons: Record<string, Icon | undefined> = { success: Check, error: X };
 
 export function Toast({ title, mask, icon }: ToastProps) {
   if (icon === 'loading') return <Loading title={title} mask={mask} />;
-  const path = Object.hasOwn(toastIcons, icon) ? toastIcons[icon] : undefined;
+  const Picture = Object.hasOwn(toastIcons, icon) ? toastIcons[icon] : undefined;
   return (
     <Box title={title} mask={mask} onPressMask={() => hideModal({ type: 'toast' })}>
-      {path && (
-        <Svg width={30} height={30} viewBox="0 0 30 30">
-          <Path d={path} fill="none" stroke="#fff" strokeWidth={2.4} strokeLinecap="round" strokeLinejoin="round" />
-        </Svg>
-      )}
+      {Picture && <Picture size={30} color={colors.white} />}
     </Box>
   );
 }
@@ -79,9 +74,9 @@ export function Modal({
   title = '',
   content = '',
   confirmText = '确定',
-  confirmColor = '#576B95',
+  confirmColor = colors.link,
   cancelText = '取消',
-  cancelColor = '#000000',
+  cancelColor = colors.black,
   onConfirm,
   onCancel,
 }: ModalProps) {
@@ -140,20 +135,20 @@ export const Share = ({ items, title = '分享到', content = '', onSelect }: Sh
 
 const styles = StyleSheet.create({
   mask: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  dark: { backgroundColor: 'rgba(0,0,0,0.7)' },
+  dark: { backgroundColor: colors.maskDark },
   box: {
     width: 150,
     height: 150,
     borderRadius: 10,
     padding: 10,
-    backgroundColor: 'rgba(0,0,0,0.7)',
+    backgroundColor: colors.maskDark,
     boxShadow: '0 2px 10px rgba(0, 0, 0, 0.2)',
     alignItems: 'center',
     justifyContent: 'center',
   },
   spinner: { margin: 20 },
-  boxTitle: { marginTop: 10, marginBottom: 5, color: '#fff', textAlign: 'center' },
-  modal: { width: 280, minHeight: 150, borderRadius: 5, backgroundColor: '#fff', alignItems: 'center' },
+  boxTitle: { marginTop: 10, marginBottom: 5, color: colors.white, textAlign: 'center' },
+  modal: { width: 280, minHeight: 150, borderRadius: 5, backgroundColor: colors.white, alignItems: 'center' },
   modalTitle: { marginTop: 20, fontSize: 22, fontWeight: '700' },
   modalContent: {
     flexGrow: 1,
@@ -163,13 +158,13 @@ const styles = StyleSheet.create({
     color: '#aaa',
     textAlign: 'center',
   },
-  buttons: { alignSelf: 'stretch', flexDirection: 'row', borderTopWidth: 1, borderColor: '#ddd' },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', borderTopWidth: 1, borderColor: colors.border },
   button: { flex: 1 },
-  cancel: { borderRightWidth: 1, borderColor: '#ddd' },
+  cancel: { borderRightWidth: 1, borderColor: colors.border },
   buttonText: { padding: 10, fontSize: 18, textAlign: 'center' },
-  share: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 200, backgroundColor: '#fff' },
-  shareTitle: { padding: 10, fontSize: 18, borderBottomWidth: 1, borderColor: '#ddd' },
-  shareContent: { paddingHorizontal: 10, paddingTop: 6, color: '#666' },
+  share: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 200, backgroundColor: colors.white },
+  shareTitle: { padding: 10, fontSize: 18, borderBottomWidth: 1, borderColor: colors.border },
+  shareContent: { paddingHorizontal: 10, paddingTop: 6, color: colors.textSecondary },
   shareItems: { flexDirection: 'row', height: 120, paddingHorizontal: 20, paddingBottom: 20 },
   shareIcon: { padding: 10 },
   sharePicture: { width: 50, height: 50 },

@@ -3,6 +3,7 @@ import type { ChildNode, Element } from 'domhandler';
 import { parseDocument } from 'htmlparser2';
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View, type TextStyle } from 'react-native';
+import { colors } from '../looks';
 import { imageAddress, linkAddress } from './addresses';
 import { styleOfElement } from './inlineStyle';
 
@@ -229,15 +230,15 @@ export function HtmlView({
 
 const styles = StyleSheet.create({
   block: { marginBottom: 8 },
-  text: { color: '#333' },
-  link: { color: '#2196F3' },
+  text: { color: colors.textStrong },
+  link: { color: colors.blue },
   image: { alignSelf: 'flex-start' },
   centred: { alignSelf: 'center' },
-  rule: { height: StyleSheet.hairlineWidth, backgroundColor: '#ccc', marginVertical: 10 },
-  quote: { borderLeftWidth: 3, borderLeftColor: '#ddd', paddingLeft: QUOTE_INDENT - 3 },
+  rule: { height: StyleSheet.hairlineWidth, backgroundColor: colors.disabled, marginVertical: 10 },
+  quote: { borderLeftWidth: 3, borderLeftColor: colors.border, paddingLeft: QUOTE_INDENT - 3 },
   item: { flexDirection: 'row' },
   mark: { width: LIST_INDENT },
   itemBody: { flex: 1 },
-  row: { flexDirection: 'row', borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#ddd' },
+  row: { flexDirection: 'row', borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.border },
   cell: { flex: 1, padding: CELL_PADDING },
 });

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type KeyDownEvent, type ScrollViewInstance } from 'react-native';
-import { ACCENT } from './accent';
+import { colors } from '../looks';
 import { useMouseDrag } from './useMouseDrag';
 import { ZorbelcText } from './ZorbelcText';
 import { ZorbelcView } from './ZorbelcView';
@@ -93,7 +93,7 @@ export function PickerWheel({ name, rows, picked, onTurn }: PickerWheelProps) {
 }
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1, height: WHEEL_HEIGHT, borderRadius: 8, outlineColor: ACCENT },
+  wheel: { flex: 1, height: WHEEL_HEIGHT, borderRadius: 8, outlineColor: colors.accent },
   scroller: { scrollSnapType: 'y mandatory', userSelect: 'none', overscrollBehavior: 'contain' } as object,
   rows: { paddingVertical: ROWS_ABOVE * ROW_HEIGHT },
   row: {
@@ -103,6 +103,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
     scrollSnapAlign: 'center',
   } as object,
-  text: { fontSize: 16, color: '#999' },
-  pickedText: { color: '#1c1c1e', fontWeight: 'bold' },
+  text: { fontSize: 16, color: colors.textMuted },
+  pickedText: { color: colors.text, fontWeight: 'bold' },
 });

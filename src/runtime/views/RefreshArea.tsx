@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { RefreshControl, type RefreshControlProps, type StyleProp, type ViewStyle } from 'react-native';
-import { ACCENT } from './accent';
+import { colors } from '../looks';
 
 export interface RefresherProps {
   /** Lets the user pull the content down to load it anew. */
@@ -26,7 +26,7 @@ export function RefreshArea({
   children,
 }: RefreshAreaProps) {
   const control = (
-    <RefreshControl refreshing={refresherTriggered} colors={[ACCENT]} onRefresh={() => onRefresherRefresh?.()} />
+    <RefreshControl refreshing={refresherTriggered} colors={[colors.accent]} onRefresh={() => onRefresherRefresh?.()} />
   );
   return children(style, refresherEnabled ? control : undefined);
 }

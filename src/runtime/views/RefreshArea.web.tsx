@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type HostInstance } from 'react-native';
-import { ACCENT } from './accent';
+import { colors } from '../looks';
 import type { RefreshAreaProps } from './RefreshArea';
 import { trackPull } from './trackPull';
 
@@ -35,7 +35,7 @@ export function RefreshArea(props: RefreshAreaProps) {
     <View ref={area} style={[styles.area, style, { backgroundColor: refresherBackground }]}>
       {offset > 0 && (
         <View style={[styles.indicator, { opacity: Math.min(1, offset / INDICATOR_HEIGHT) }]}>
-          <ActivityIndicator color={ACCENT} animating={refresherTriggered} hidesWhenStopped={false} />
+          <ActivityIndicator color={colors.accent} animating={refresherTriggered} hidesWhenStopped={false} />
         </View>
       )}
       <View style={[styles.content, offset > 0 && { transform: [{ translateY: offset }] }, !pulled && styles.settling]}>

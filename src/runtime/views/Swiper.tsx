@@ -9,6 +9,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { colors } from '../looks';
 import { RowOfItem, type RowOfItemProps } from './RowOfItem';
 import { useMouseDrag } from './useMouseDrag';
 
@@ -44,7 +45,7 @@ const REST_TIME = 120;
 export function Swiper<Item>(props: SwiperProps<Item>) {
   const { renderItem, autoplay, autoplayDelay = 3, autoplayLoop, vertical = false, onChange, style } = props;
   const { slidesInView = 1, showPagination, paginationStyle, paginationStyleItem } = props;
-  const { paginationDefaultColor = 'rgba(255, 255, 255, 0.5)', paginationActiveColor = '#fff' } = props;
+  const { paginationDefaultColor = 'rgba(255, 255, 255, 0.5)', paginationActiveColor = colors.white } = props;
   const data = props.data ?? [];
   const count = data.length;
   const copies = autoplayLoop && count > 1 ? 1 : 0;

@@ -1,6 +1,7 @@
 import { useVideoPlayer, VideoView, type VideoContentFit } from 'expo-video';
 import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { colors } from '../looks';
 import { Image } from './ZorbelcImage';
 
 export interface VideoProps {
@@ -42,7 +43,7 @@ export default function VideoPlayer(props: VideoProps) {
 }
 
 const styles = StyleSheet.create({
-  video: { backgroundColor: '#000', overflow: 'hidden' },
+  video: { backgroundColor: colors.black, overflow: 'hidden' },
   // A browser gives a video its own size where it is only told its edges.
   player: { width: '100%', height: '100%' },
 });

@@ -7,6 +7,7 @@ import {
   type TextInputProps,
   type TextStyle,
 } from 'react-native';
+import { colors } from '../looks';
 
 export interface InputEvent {
   detail: { value: string };
@@ -47,7 +48,14 @@ const keyboards: Partial<Record<NonNullable<ZorbelcInputProps['type']>, Keyboard
 const LINE_HEIGHT = 20;
 
 export function ZorbelcInput(props: ZorbelcInputProps) {
-  const { type = 'text', value, placeholder, placeholderTextColor = '#999', password, confirmType = 'done' } = props;
+  const {
+    type = 'text',
+    value,
+    placeholder,
+    placeholderTextColor = colors.textMuted,
+    password,
+    confirmType = 'done',
+  } = props;
   const { maxLength, focus, disabled, rows, dataset = {}, style, accessibilityLabel } = props;
   const { autoComplete, onChange, onConfirm, onBlur, onEndEditing } = props;
   const [typed, setTyped] = useState('');
@@ -94,6 +102,6 @@ export function ZorbelcInput(props: ZorbelcInputProps) {
 }
 
 const styles = StyleSheet.create({
-  input: { padding: 0, fontSize: 14, color: '#1c1c1e', outlineStyle: 'none' } as object,
+  input: { padding: 0, fontSize: 14, color: colors.text, outlineStyle: 'none' } as object,
   lines: { lineHeight: LINE_HEIGHT, textAlignVertical: 'top' },
 });

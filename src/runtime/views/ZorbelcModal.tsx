@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useSyncExternalStore, type ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureRoot } from '../../platform/GestureRoot';
+import { colors } from '../looks';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../scale';
 import { OverlayHost } from './OverlayHost';
 import { ClickBoundary } from './ZorbelcView';
@@ -71,7 +72,7 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
 
 const styles = StyleSheet.create({
   layer: { flex: 1 },
-  mask: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  mask: { backgroundColor: colors.mask },
   content: { flex: 1, justifyContent: 'flex-end' },
   tablet: { paddingHorizontal: TABLET_PADDING_LEFT_RIGHT },
 });

@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useCtrans } from '../../net/translations';
+import { colors } from '../looks';
 import { getScreenInfo } from '../screenInfo';
-import { ACCENT } from './accent';
 import { pickerModes, type PickerSource } from './pickerModes';
 import { PickerWheel, ROW_HEIGHT, WHEEL_HEIGHT } from './PickerWheel';
 import { ZorbelcModal } from './ZorbelcModal';
@@ -101,16 +101,16 @@ function Sheet(props: ZorbelcPickerProps & { onClose: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { backgroundColor: '#fff', borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+  sheet: { backgroundColor: colors.white, borderTopLeftRadius: 12, borderTopRightRadius: 12 },
   buttons: {
     flexDirection: 'row',
     justifyContent: 'space-between',
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: '#eee',
+    borderBottomColor: colors.divider,
   },
   button: { paddingHorizontal: 18, height: 48, justifyContent: 'center' },
-  cancel: { fontSize: 15, color: '#666' },
-  take: { fontSize: 15, color: ACCENT, fontWeight: 'bold' },
+  cancel: { fontSize: 15, color: colors.textSecondary },
+  take: { fontSize: 15, color: colors.accent, fontWeight: 'bold' },
   // Also while the host still waits for what the wheels are to show.
   wheels: { flexDirection: 'row', height: WHEEL_HEIGHT, paddingHorizontal: 12, marginVertical: 8 },
   middle: {
@@ -120,6 +120,6 @@ const styles = StyleSheet.create({
     top: 2 * ROW_HEIGHT,
     height: ROW_HEIGHT,
     borderRadius: 8,
-    backgroundColor: '#f5f6f8',
+    backgroundColor: colors.page,
   },
 });

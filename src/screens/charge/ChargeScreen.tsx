@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { getUrlParamsAsFarAsPossible } from '../../net/query';
 import { setStatusBar } from '../../platform/systemBars';
+import { colors } from '../../runtime/looks';
 import { navigateBackFactory, openRoute, type ScreenNavigation } from '../../runtime/navigate';
 import { payCharge, type ChargeParams } from './payCharge';
 
@@ -33,7 +34,7 @@ export function ChargeScreen({ navigation, route }: ChargeScreenProps) {
 
   const payOnOpening = useEffectEvent(pay);
   useEffect(() => {
-    setStatusBar({ icons: 'dark', backgroundColor: '#fff' });
+    setStatusBar({ icons: 'dark', backgroundColor: colors.white });
     void payOnOpening();
   }, []);
 
@@ -60,7 +61,7 @@ export function ChargeScreen({ navigation, route }: ChargeScreenProps) {
           void pay();
         }}
       >
-        {isBusy ? <ActivityIndicator color="#fff" /> : <Text style={styles.buttonText}>立即支付</Text>}
+        {isBusy ? <ActivityIndicator color={colors.white} /> : <Text style={styles.buttonText}>立即支付</Text>}
       </Pressable>
     </ScrollView>
   );
@@ -69,7 +70,7 @@ export function ChargeScreen({ navigation, route }: ChargeScreenProps) {
 const styles = StyleSheet.create({
   root: { flex: 1, backgroundColor: '#fafafa' },
   content: { alignItems: 'center', paddingTop: 15 },
-  price: { marginTop: 100, fontSize: 24, fontWeight: 'bold', color: '#1c1c1e' },
+  price: { marginTop: 100, fontSize: 24, fontWeight: 'bold', color: colors.text },
   button: {
     width: 200,
     height: 40,
@@ -80,5 +81,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   dimmed: { opacity: 0.6 },
-  buttonText: { color: '#fff', fontSize: 16, lineHeight: 40, textAlign: 'center' },
+  buttonText: { color: colors.white, fontSize: 16, lineHeight: 40, textAlign: 'center' },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors } from '../../runtime/looks';
 import { navigateBackFactory, type ScreenNavigation } from '../../runtime/navigate';
 import { getLexicalEditorState, LexicalEditorEvent, richTextPageUrl } from '../../runtime/richText/editorStates';
 import { WebPage } from '../../runtime/WebPage';
@@ -45,4 +46,4 @@ export function PluginLexicalScreen({ navigation, route }: PluginLexicalScreenPr
   );
 }
 
-const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: '#fff' } });
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: colors.white } });

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isWebAddress } from '../../net/webAddress';
 import { ComNavBar } from '../../runtime/ComNavBar';
+import { colors } from '../../runtime/looks';
 import { WebPage } from '../../runtime/WebPage';
 
 interface PluginWebViewScreenProps {
@@ -21,6 +22,6 @@ export function PluginWebViewScreen({ route }: PluginWebViewScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: '#fff' },
-  text: { marginTop: 80, fontSize: 15, color: '#666', textAlign: 'center' },
+  root: { flex: 1, backgroundColor: colors.white },
+  text: { marginTop: 80, fontSize: 15, color: colors.textSecondary, textAlign: 'center' },
 });

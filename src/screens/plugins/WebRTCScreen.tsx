@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { settings } from '../../config/settings';
 import { isWebAddress } from '../../net/webAddress';
 import { requestAllPermissions } from '../../platform/permissions';
+import { colors } from '../../runtime/looks';
 import { navigateBackFactory, type ScreenNavigation } from '../../runtime/navigate';
 import { WebPage } from '../../runtime/WebPage';
 import { wx } from '../../webview/darurProxy';
@@ -74,9 +75,9 @@ const Notice = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: '#fff' },
+  root: { flex: 1, backgroundColor: colors.white },
   upper: { flex: 6 },
   lower: { flex: 4 },
-  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
-  text: { fontSize: 15, color: '#666' },
+  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.white },
+  text: { fontSize: 15, color: colors.textSecondary },
 });

@@ -1,4 +1,4 @@
-import { makeStyles, type AnyStyles } from '../../runtime/makeStyles';
+import { makeStyles, type AnyStyles } from '../../runtime/looks';
 import { useResizeContext, type Pm } from '../../runtime/scale';
 
 /** Makes a widget's hook for its own styles and the scale. What the host passes as a style goes after them and wins. */

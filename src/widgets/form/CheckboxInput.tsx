@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { colors, gap, radius } from '../../runtime/looks';
 import {
   ViewForItem,
   ZorbelcModal,
@@ -44,7 +45,7 @@ export const toggleKey = (keys: unknown, key: string): string[] => {
 /** Any number of choices, ticked on a sheet at the foot of the screen; each tap counts at once. */
 export function CheckboxInput(props: CheckboxInputProps) {
   const { choices, value, placeholder, valueTextStyle, onToggle } = props;
-  const { trueXml = '', falseXml = '', fillColor = '#ff6600', imageWidth = 13, imageHeight = 13 } = props;
+  const { trueXml = '', falseXml = '', fillColor = colors.accent, imageWidth = 13, imageHeight = 13 } = props;
   const { styles, pm } = useStyles();
   const [isOpen, setIsOpen] = useState(false);
   return (
@@ -82,7 +83,7 @@ export function CheckboxInput(props: CheckboxInputProps) {
               );
             })}
           </ZorbelcScrollView>
-          <SafeAreaSpacer backgroundColor="#fff" />
+          <SafeAreaSpacer backgroundColor={colors.white} />
         </View>
       </ZorbelcModal>
     </>
@@ -92,12 +93,12 @@ export function CheckboxInput(props: CheckboxInputProps) {
 const useStyles = widgetStyles((pm) => ({
   sheet: {
     width: pm(320),
-    padding: pm(10),
-    borderTopLeftRadius: pm(5),
-    borderTopRightRadius: pm(5),
-    backgroundColor: '#fff',
+    padding: pm(gap.md),
+    borderTopLeftRadius: pm(radius.small),
+    borderTopRightRadius: pm(radius.small),
+    backgroundColor: colors.white,
   },
   list: { width: pm(300), height: pm(200) },
-  choice: { flexDirection: 'row', alignItems: 'center', gap: pm(8), minHeight: pm(TOUCH_HEIGHT) },
-  name: { flexShrink: 1, fontSize: pm(13), color: '#1c1c1e' },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm), minHeight: pm(TOUCH_HEIGHT) },
+  name: { flexShrink: 1, fontSize: pm(13), color: colors.text },
 }));

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { View, type StyleProp, type TextStyle } from 'react-native';
 import { useCtrans } from '../../net/translations';
 import { qiniu } from '../../runtime/filters';
+import { gap } from '../../runtime/looks';
 import { Image, ViewForItem, ZorbelcInput } from '../../runtime/views';
 import { TOUCH_HEIGHT } from '../base/touchHeight';
 import { useNewestValue } from '../base/useNewestValue';
@@ -181,5 +182,5 @@ export function OrderForm(props: OrderFormProps) {
 const useStyles = widgetStyles((pm) => ({
   input: { minHeight: pm(TOUCH_HEIGHT), fontSize: pm(12), borderWidth: 0, padding: 0 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  picture: { width: pm(18), height: pm(18), marginRight: pm(5) },
+  picture: { width: pm(18), height: pm(18), marginRight: pm(gap.xs) },
 }));

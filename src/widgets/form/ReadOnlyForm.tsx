@@ -1,6 +1,7 @@
 import { View, type StyleProp, type TextStyle } from 'react-native';
 import { useCtrans } from '../../net/translations';
 import { htmlToText, priceformat, qiniu } from '../../runtime/filters';
+import { colors, gap } from '../../runtime/looks';
 import { previewImage } from '../../runtime/overlayRequests';
 import { Image, ViewForItem, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { getDatePart, getTimePart } from '../base/dateTimeText';
@@ -96,9 +97,9 @@ export function ReadOnlyForm(props: ReadOnlyFormProps) {
 }
 
 const useStyles = widgetStyles((pm) => ({
-  text: { fontSize: pm(12), color: '#1c1c1e' },
+  text: { fontSize: pm(12), color: colors.text },
   pictures: { flexDirection: 'row', flexWrap: 'wrap' },
   // Larger than the picture, for thumbs.
-  touchArea: { height: pm(TOUCH_HEIGHT), paddingRight: pm(5), justifyContent: 'center' },
+  touchArea: { height: pm(TOUCH_HEIGHT), paddingRight: pm(gap.xs), justifyContent: 'center' },
   picture: { width: pm(18), height: pm(18) },
 }));

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ComNavBar } from '../../runtime/ComNavBar';
+import { colors } from '../../runtime/looks';
 import { ZorbelcScrollView } from '../../runtime/views';
 import { SampleCard } from './SampleCard';
 import { samples } from './samples';
@@ -19,6 +20,6 @@ export function GalleryScreen() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#f5f6f8' },
+  screen: { flex: 1, backgroundColor: colors.page },
   cards: { padding: 12, gap: 12 },
 });

@@ -1,5 +1,6 @@
 import { useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { colors } from '../../runtime/looks';
 import { ZorbelcText } from '../../runtime/views';
 import type { Sample } from './sampleOf';
 
@@ -36,10 +37,10 @@ export function SampleCard({ title, kind, Widget, modes }: Sample) {
 }
 
 const styles = StyleSheet.create({
-  card: { backgroundColor: '#fff', borderRadius: 12, padding: 16, gap: 16 },
+  card: { backgroundColor: colors.white, borderRadius: 12, padding: 16, gap: 16 },
   caption: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline', gap: 12 },
-  title: { fontSize: 16, fontWeight: 'bold', color: '#1c1c1e' },
-  mode: { gap: 8, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#eee', paddingTop: 12 },
-  modeName: { fontSize: 12, color: '#999', flexShrink: 0 },
-  value: { fontSize: 12, color: '#ff6600', flexShrink: 1 },
+  title: { fontSize: 16, fontWeight: 'bold', color: colors.text },
+  mode: { gap: 8, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.divider, paddingTop: 12 },
+  modeName: { fontSize: 12, color: colors.textMuted, flexShrink: 0 },
+  value: { fontSize: 12, color: colors.accent, flexShrink: 1 },
 });

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View, type KeyDownEvent } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useCtrans } from '../../net/translations';
+import { colors } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { MapLines } from './MapLines';
 import { MapMarkers } from './MapMarkers';
@@ -88,8 +89,8 @@ export function DrawnMap(props: MapProps) {
       <Svg width={size.width} height={size.height}>
         {camera.zoom >= STREET_ZOOM && (
           <>
-            <Path d={streets.side} stroke="#fff" strokeWidth={2} />
-            <Path d={streets.main} stroke="#fff" strokeWidth={6} />
+            <Path d={streets.side} stroke={colors.white} strokeWidth={2} />
+            <Path d={streets.main} stroke={colors.white} strokeWidth={6} />
             <Path d={streets.greens} fill="#d9ead3" />
             <Path d={streets.lakes} fill="#cfe2f1" />
           </>
@@ -118,7 +119,7 @@ const styles = StyleSheet.create({
   map: {
     ...StyleSheet.absoluteFill,
     overflow: 'hidden',
-    backgroundColor: '#eceef1',
+    backgroundColor: colors.placeholder,
     touchAction: 'none',
     userSelect: 'none',
   } as object,
@@ -131,5 +132,5 @@ const styles = StyleSheet.create({
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.15)',
   },
   button: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-  sign: { fontSize: 20, lineHeight: 24, color: '#444' },
+  sign: { fontSize: 20, lineHeight: 24, color: colors.textSoft },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { colors } from '../../runtime/looks';
 import { Image, ZorbelcView } from '../../runtime/views';
 import { DEFAULT_ICON_SIZE, type MapMarker, type MapProps } from './mapTypes';
 import { placeOf, type Projection } from './projection';
@@ -7,8 +8,8 @@ import { placeOf, type Projection } from './projection';
 export function Pin() {
   return (
     <Svg width="100%" height="100%" viewBox="0 0 24 24">
-      <Path d="M12 24C7 17 4 13.500 4 9.500a8 8 0 0 1 16 0c0 4-3 7.500-8 14.500Z" fill="#ff6600" />
-      <Path d="M12 12.700a3.200 3.200 0 1 0 0-6.400 3.200 3.200 0 0 0 0 6.400Z" fill="#fff" />
+      <Path d="M12 24C7 17 4 13.500 4 9.500a8 8 0 0 1 16 0c0 4-3 7.500-8 14.500Z" fill={colors.accent} />
+      <Path d="M12 12.700a3.200 3.200 0 1 0 0-6.400 3.200 3.200 0 0 0 0 6.400Z" fill={colors.white} />
     </Svg>
   );
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Api } from '../../net/api';
+import { colors } from '../../runtime/looks';
 import { ZorbelcText } from '../../runtime/views';
 import { loadOnce } from '../base/loadOnce';
 import type { Place } from './mercator';
@@ -64,6 +65,13 @@ export function PlaceNames({ zoom, size, project }: PlaceNamesProps) {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', width: WIDTH, alignItems: 'center' },
-  dot: { borderWidth: 1, borderColor: '#fff', width: 8, height: 8, borderRadius: 4, backgroundColor: '#8a94a3' },
-  name: { marginTop: 1, fontSize: 11, lineHeight: 14, color: '#5b6472', textShadowColor: '#fff', textShadowRadius: 3 },
+  dot: { borderWidth: 1, borderColor: colors.white, width: 8, height: 8, borderRadius: 4, backgroundColor: '#8a94a3' },
+  name: {
+    marginTop: 1,
+    fontSize: 11,
+    lineHeight: 14,
+    color: '#5b6472',
+    textShadowColor: colors.white,
+    textShadowRadius: 3,
+  },
 });

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AMAP_JS_KEY } from '../../config/constants';
 import { useCtrans } from '../../net/translations';
+import { colors } from '../../runtime/looks';
 import { ZorbelcText } from '../../runtime/views';
 import { DrawnMap } from './DrawnMap';
 import { makeSourceHTML, type MapState } from './makeSourceHTML';
@@ -85,7 +86,7 @@ function MapPage(props: MapProps & { onFail: () => void; onEnd: () => void }) {
       <MapFrame ref={frame} html={html} onMessage={receive} onEnd={onEnd} />
       {!isReady && (
         <View style={styles.waiting}>
-          <ActivityIndicator color="#ff6600" />
+          <ActivityIndicator color={colors.accent} />
         </View>
       )}
     </>
@@ -120,13 +121,13 @@ export function ZorbelcMapWeb(props: MapProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { overflow: 'hidden', backgroundColor: '#eceef1' },
+  box: { overflow: 'hidden', backgroundColor: colors.placeholder },
   notice: { padding: 8, fontSize: 12, lineHeight: 17, color: '#8a5a1f', backgroundColor: '#fff6e6' },
   map: { flex: 1 },
   waiting: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#eceef1',
+    backgroundColor: colors.placeholder,
   },
 });

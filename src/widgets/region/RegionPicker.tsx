@@ -1,6 +1,7 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View, type StyleProp, type TextStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { colors } from '../../runtime/looks';
 import { ZorbelcPicker, ZorbelcText } from '../../runtime/views';
 import type { WidgetEvents } from '../base/widgetEvents';
 import { widgetStyles } from '../base/widgetStyles';
@@ -82,13 +83,15 @@ export function RegionPicker(props: RegionPickerProps) {
       <FieldRow {...props}>
         <View style={styles.value}>
           <ZorbelcText
-            style={[styles.text, !hasRegion(value) && { color: placeholderTextColor || '#999' }, valueInputStyle]}
+            style={[
+              styles.text,
+              !hasRegion(value) && { color: placeholderTextColor || colors.textMuted },
+              valueInputStyle,
+            ]}
           >
             {hasRegion(value) ? region.summary : placeholder}
           </ZorbelcText>
-          <Svg width={pm(10)} height={pm(10)} viewBox="0 0 10 10" fill="none">
-            <Path d="M3 1l4 4-4 4" stroke="#bbb" strokeWidth={1.4} strokeLinecap="round" strokeLinejoin="round" />
-          </Svg>
+          <ChevronRight size={pm(14)} color={colors.disabled} />
         </View>
       </FieldRow>
     </ZorbelcPicker>
@@ -97,5 +100,5 @@ export function RegionPicker(props: RegionPickerProps) {
 
 const useStyles = widgetStyles((pm) => ({
   value: { flexDirection: 'row', alignItems: 'center', gap: pm(4) },
-  text: { flex: 1, fontSize: pm(12), color: '#1c1c1e' },
+  text: { flex: 1, fontSize: pm(12), color: colors.text },
 }));

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useCtrans } from '../../net/translations';
 import { systemAlert } from '../../platform/alert';
 import { qiniu } from '../../runtime/filters';
+import { colors, gap } from '../../runtime/looks';
 import { Image, ViewForItem, ZorbelcView } from '../../runtime/views';
 import { TOUCH_HEIGHT } from '../base/touchHeight';
 import { useNewestValue } from '../base/useNewestValue';
@@ -75,6 +76,6 @@ export function ImageListInput(props: ImageListInputProps) {
 const useStyles = widgetStyles((pm) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   // Higher and wider than the picture, for thumbs.
-  image: { height: pm(TOUCH_HEIGHT), paddingRight: pm(5), justifyContent: 'center' },
-  picture: { width: pm(18), height: pm(18), borderWidth: 1, borderColor: '#eee' },
+  image: { height: pm(TOUCH_HEIGHT), paddingRight: pm(gap.xs), justifyContent: 'center' },
+  picture: { width: pm(18), height: pm(18), borderWidth: 1, borderColor: colors.divider },
 }));

@@ -2,8 +2,8 @@ import { useActionSheet } from '@expo/react-native-action-sheet';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useCtrans } from '../../net/translations';
+import { colors } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { ACCENT } from '../../runtime/views/accent';
 import { pickFiles, type PickedFile, type PickOptions } from './pickFiles';
 import { sendFiles, type UploadHandlers } from './sendFiles';
 
@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 245, 238, 0.95)',
   },
-  text: { fontSize: 12, lineHeight: 16, textAlign: 'center', color: ACCENT },
-  bar: { position: 'absolute', left: 0, bottom: 0, height: 2, borderRadius: 1, backgroundColor: ACCENT },
+  text: { fontSize: 12, lineHeight: 16, textAlign: 'center', color: colors.accent },
+  bar: { position: 'absolute', left: 0, bottom: 0, height: 2, borderRadius: 1, backgroundColor: colors.accent },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { qiniu } from '../../../runtime/filters';
 import { usePage } from '../../../runtime/pageContext';
-import { makeStyles } from '../../../runtime/makeStyles';
+import { makeStyles } from '../../../runtime/looks';
 import { Image, ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { inTenThousands, mileageInTenThousands } from './price';
 import type { Car, CarData } from '../records/records';

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { qiniu } from '../../../runtime/filters';
-import { makeStyles } from '../../../runtime/makeStyles';
+import { makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { Image, ZorbelcText } from '../../../runtime/views';
 import type { CarData } from '../records/records';

@@ -1,4 +1,4 @@
-import { makeStyles } from '../../../runtime/makeStyles';
+import { makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { TabBar, type TabBarProps } from '../../../widgets/TabBar';
 

@@ -1,5 +1,5 @@
 import { ActivityIndicator, View } from 'react-native';
-import { makeStyles } from '../../../runtime/makeStyles';
+import { makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcSvgXml, ZorbelcText } from '../../../runtime/views';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
-import type { Pm } from './scale';
+import type { Pm } from '../scale';
 
 export type AnyStyles = Record<string, ViewStyle | TextStyle | ImageStyle>;
 
