@@ -7,7 +7,7 @@ import { Checkbox } from '../../widgets/Checkbox';
 import { SafeAreaSpacer } from '../../widgets/SafeAreaSpacer';
 import { AccentTabs } from '../common/views/AccentTabs';
 import { CarRow } from '../common/cars/CarRow';
-import { EmptyNotice, Waiting } from '../common/views/Notices';
+import { EmptyNotice, Waiting } from '../common/views';
 import { chooseCarsStore, type ChooseCarsState } from './chooseCars.store';
 
 type Props = PageProps<ChooseCarsState, ReturnType<typeof createStyles>>;
@@ -68,7 +68,9 @@ function Layout({ state, styles, on, t, pm }: Props) {
             onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
             style={styles.list}
             header={<AccentTabs tabs={tabs} value="key_0" />}
-            empty={<EmptyNotice text={state.collectData ? '您还未收藏心仪车辆哦~' : '加载失败，请下拉重试'} />}
+            empty={
+              <EmptyNotice picture="car" text={state.collectData ? '您还未收藏心仪车辆哦~' : '加载失败，请下拉重试'} />
+            }
             footer={<View style={styles.end} />}
           />
           <View style={styles.foot}>

@@ -7,7 +7,7 @@ import { Image, Swiper, ZorbelcScrollView, ZorbelcText } from '../../runtime/vie
 import { AccentTabs } from '../common/views/AccentTabs';
 import { CarSilhouette } from '../common/cars/CarPicture';
 import { Icon } from '../common/views/Icon';
-import { EmptyNotice, Waiting } from '../common/views/Notices';
+import { EmptyNotice, Waiting } from '../common/views';
 import type { CarData } from '../common/records/records';
 import { comparisonStore, sectionTops, type ComparedCar, type ComparisonState } from './comparison.store';
 import { parameters } from './parameters';
@@ -298,7 +298,7 @@ function Layout(props: Props) {
           onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
           style={styles.page}
         >
-          <EmptyNotice text={state.carData ? '没有可以对比的车辆' : '加载失败，请下拉重试'} />
+          <EmptyNotice picture="car" text={state.carData ? '没有可以对比的车辆' : '加载失败，请下拉重试'} />
         </ZorbelcScrollView>
       )}
     </View>

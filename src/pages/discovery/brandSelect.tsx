@@ -5,7 +5,7 @@ import { qiniu } from '../../runtime/filters';
 import type { Pm } from '../../runtime/scale';
 import { GridView, Image, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Icon } from '../common/views/Icon';
-import { Unanswered } from '../common/views/Notices';
+import { Unanswered } from '../common/views';
 import { brandSelectStore, type BrandSelectState } from './brandSelect.store';
 import { LetterIndex } from './LetterIndex';
 

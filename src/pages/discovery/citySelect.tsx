@@ -6,7 +6,7 @@ import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { SafeAreaSpacer } from '../../widgets/SafeAreaSpacer';
 import type { City } from '../common/places/city';
 import { Icon } from '../common/views/Icon';
-import { Unanswered } from '../common/views/Notices';
+import { Unanswered } from '../common/views';
 import { citySelectStore, type CitySelectState } from './citySelect.store';
 import { LetterIndex } from './LetterIndex';
 

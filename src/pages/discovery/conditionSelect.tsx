@@ -4,7 +4,7 @@ import { definePage, type PageProps } from '../../runtime/definePage';
 import type { Pm } from '../../runtime/scale';
 import { ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Icon, type IconName } from '../common/views/Icon';
-import { Unanswered } from '../common/views/Notices';
+import { Unanswered } from '../common/views';
 import type { ConditionCategory, ConditionOption } from '../common/cars/searchForm';
 import { conditionSelectStore, type ConditionSelectState } from './conditionSelect.store';
 

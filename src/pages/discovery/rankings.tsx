@@ -6,7 +6,7 @@ import { qiniu } from '../../runtime/filters';
 import type { Pm } from '../../runtime/scale';
 import { Image, ViewForItem, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { TabBar } from '../../widgets/TabBar';
-import { Unanswered, Waiting } from '../common/views/Notices';
+import { Unanswered, Waiting } from '../common/views';
 import type { CarData } from '../common/records/records';
 import { rankingsStore, type PopularCar, type RankingsState, type SalesEntry } from './rankings.store';
 

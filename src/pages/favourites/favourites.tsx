@@ -6,7 +6,7 @@ import { GridView, NativeButton, ZorbelcText, ZorbelcView } from '../../runtime/
 import { AccentTabs } from '../common/views/AccentTabs';
 import { CarRow } from '../common/cars/CarRow';
 import { Icon } from '../common/views/Icon';
-import { EmptyNotice, Waiting } from '../common/views/Notices';
+import { EmptyNotice, Waiting } from '../common/views';
 import { favouritesStore, type FavouritesPageState } from './favourites.store';
 
 type Props = PageProps<FavouritesPageState, ReturnType<typeof createStyles>>;
@@ -66,8 +66,8 @@ function Recommendations({ state: { carItem, isCarMore }, styles, on, t, pm }: P
         />
       ))}
       {!carItem && !isCarMore && <Waiting />}
-      {carItem?.length === 0 && <EmptyNotice text="暂时没有符合的车源" />}
-      {!carItem && isCarMore && <EmptyNotice text={FAILED} />}
+      {carItem?.length === 0 && <EmptyNotice picture="car" text="暂时没有符合的车源" />}
+      {!carItem && isCarMore && <EmptyNotice picture="car" text={FAILED} />}
       <View style={styles.end} />
     </>
   );

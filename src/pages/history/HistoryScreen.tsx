@@ -5,7 +5,7 @@ import { dateformat } from '../../runtime/filters';
 import type { Pm } from '../../runtime/scale';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { CarRow } from '../common/cars/CarRow';
-import { Waiting } from '../common/views/Notices';
+import { Waiting } from '../common/views';
 import type { HistoryState, Visit } from './history.store';
 
 type Props = PageProps<HistoryState, ReturnType<typeof createStyles>>;

@@ -7,7 +7,7 @@ import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { SortToggle } from '../../widgets/SortToggle';
 import { CarCard } from '../common/cars/CarCard';
 import { Icon } from '../common/views/Icon';
-import { EmptyNotice, ListEnd, Unanswered, Waiting } from '../common/views/Notices';
+import { EmptyNotice, ListEnd, Unanswered, Waiting } from '../common/views';
 import type { Car } from '../common/records/records';
 import { sortFields } from '../common/cars/searchForm';
 import AdBlock from './AdBlock';
@@ -133,7 +133,7 @@ function Cars({ state, styles, on, pm }: Props) {
       onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
       onScrollToLower={on('ScrollView1:onScrollToLower:handleScrollToLower:')}
       style={styles.list}
-      empty={state.hasFailed ? <Unanswered hasFailed /> : <EmptyNotice text="暂时符合条件的车源" />}
+      empty={state.hasFailed ? <Unanswered hasFailed /> : <EmptyNotice picture="car" text="暂时符合条件的车源" />}
       footer={<ListEnd isGrowing={state.isGrowing} />}
     />
   );

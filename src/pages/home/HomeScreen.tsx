@@ -7,7 +7,7 @@ import type { Pm } from '../../runtime/scale';
 import { GridView, Image, Swiper, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { CarCard } from '../common/cars/CarCard';
 import { Icon } from '../common/views/Icon';
-import { EmptyNotice, ListEnd, Unanswered, Waiting } from '../common/views/Notices';
+import { EmptyNotice, ListEnd, Unanswered, Waiting } from '../common/views';
 import { inTenThousands } from '../common/cars/price';
 import AdBlock from './AdBlock';
 import type { HomeState } from './home.store';
@@ -265,7 +265,7 @@ export function HomeScreen(props: Props) {
           header={<Top {...props} />}
           empty={
             state.isCar && !state.hasFailed ? (
-              <EmptyNotice text="暂时没有符合的车源" />
+              <EmptyNotice picture="car" text="暂时没有符合的车源" />
             ) : (
               <Unanswered hasFailed={state.hasFailed} />
             )

@@ -1,5 +1,5 @@
 import { ZorbelcView } from '../../../runtime/views';
-import { EmptyNotice, Waiting } from '../views/Notices';
+import { EmptyNotice, Waiting } from '../views';
 
 interface NoCarProps {
   isReady: boolean;
@@ -10,10 +10,10 @@ interface NoCarProps {
 /** Fills a car's page while it has no car: it is on its way, could not be had, or does not exist. */
 export function NoCar({ isReady, hasFailed, onRetry }: NoCarProps) {
   if (!isReady) return <Waiting />;
-  if (!hasFailed) return <EmptyNotice text="车辆不存在或已被删除" />;
+  if (!hasFailed) return <EmptyNotice picture="car" text="车辆不存在或已被删除" />;
   return (
     <ZorbelcView onClick={onRetry}>
-      <EmptyNotice text="加载失败，点击重试" />
+      <EmptyNotice picture="car" text="加载失败，点击重试" />
     </ZorbelcView>
   );
 }

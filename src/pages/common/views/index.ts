@@ -1,0 +1,16 @@
+export { useAccent } from './accent';
+export { Amount } from './Amount';
+export { BottomBar } from './BottomBar';
+export { Button, type ButtonProps } from './Button';
+export { ButtonRow } from './ButtonRow';
+export { Card } from './Card';
+export { Divider } from './Divider';
+export { EmptyNotice } from './EmptyNotice';
+export { FailedNotice } from './FailedNotice';
+export { ListEnd } from './ListEnd';
+export { Menu } from './Menu';
+export { MenuRow, type MenuRowProps } from './MenuRow';
+export { Page } from './Page';
+export { Unanswered } from './Unanswered';
+export { ValueRow, type ValueRowProps } from './ValueRow';
+export { Waiting } from './Waiting';
