@@ -1,13 +1,15 @@
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { BottomBar, Button } from '../common/views';
 import { Icon, type IconName } from '../common/views/Icon';
 import type { Props } from './CarDetailScreen';
 
+const ORDER = '#ff6e30';
+
 export function ActionBar({ state, on, t, pm }: Props) {
   const styles = stylesFor(pm);
-  const { bottom } = useSafeAreaInsets();
+
   const { uuid } = state.carData!;
   const { collect } = state;
   const links: { icon: IconName; caption: string; onClick: () => void }[] = [
@@ -19,8 +21,8 @@ export function ActionBar({ state, on, t, pm }: Props) {
     },
     { icon: 'phone', caption: '电话', onClick: on('View83:onClick:拨打客服电话咨询:') },
   ];
-  return (
-    <View style={[styles.bar, { paddingBottom: pm(8) + bottom }]}>
+  const shortcuts = (
+    <View style={styles.links}>
       {links.map(({ icon, caption, onClick }) => (
         <ZorbelcView key={caption} viewStyle={styles.link} onClick={onClick}>
           <Icon name={icon} size={pm(20)} color={icon === 'home' ? '#444444' : '#666666'} strokeWidth={1.7} />
@@ -45,41 +47,23 @@ export function ActionBar({ state, on, t, pm }: Props) {
         </ZorbelcView>
         <ZorbelcText style={styles.caption}>{t('收藏')}</ZorbelcText>
       </View>
-      <ZorbelcView
-        viewStyle={styles.order}
-        onClick={on('View87:onClick:topage:', { eventData: 'buy_car', eventData2: uuid })}
-      >
-        <ZorbelcText style={styles.orderText} numberOfLines={1}>
-          {t('立即订购')}
-        </ZorbelcText>
-      </ZorbelcView>
     </View>
+  );
+  return (
+    <BottomBar start={shortcuts}>
+      <Button
+        caption="立即订购"
+        color={ORDER}
+        onClick={on('View87:onClick:topage:', { eventData: 'buy_car', eventData2: uuid })}
+      />
+    </BottomBar>
   );
 }
 
 const stylesFor = makeStyles((pm) => ({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingTop: pm(8),
-    paddingHorizontal: pm(10),
-    borderTopWidth: 1,
-    borderTopColor: '#eeeeee',
-    backgroundColor: '#fff',
-  },
+  links: { flexDirection: 'row' },
   link: { alignItems: 'center', justifyContent: 'center', gap: pm(2), width: pm(40), height: pm(40) },
   // Only the heart can be touched: its area reaches up to the bar's edge instead.
   heart: { alignItems: 'center', width: pm(40), marginTop: pm(-10), paddingTop: pm(10) },
   caption: { fontSize: pm(10), lineHeight: pm(14), color: '#666666' },
-  order: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    height: pm(40),
-    marginLeft: pm(10),
-    paddingHorizontal: pm(15),
-    borderRadius: pm(20),
-    backgroundColor: '#ff6e30',
-  },
-  orderText: { fontSize: pm(14), lineHeight: pm(20), fontWeight: '500', color: '#fff' },
 }));

@@ -1,8 +1,8 @@
-import { ScrollView, View } from 'react-native';
-import { ComNavBar } from '../../runtime/ComNavBar';
+import { View } from 'react-native';
 import type { PageProps } from '../../runtime/definePage';
 import type { Pm } from '../../runtime/scale';
 import { NoCar } from '../common/cars/NoCar';
+import { Page } from '../common/views';
 import { ActionBar } from './ActionBar';
 import type { CarDetailState } from './carDetail.store';
 import { Gallery } from './Gallery';
@@ -15,7 +15,6 @@ import { SummaryBlock } from './SummaryBlock';
 export type Props = PageProps<CarDetailState, ReturnType<typeof createStyles>>;
 
 export const createStyles = (pm: Pm) => ({
-  page: { flex: 1, backgroundColor: '#f5f6f8' },
   content: { gap: pm(10), paddingBottom: pm(70) },
 });
 
@@ -23,25 +22,25 @@ export const createStyles = (pm: Pm) => ({
 export function CarDetailScreen(props: Props) {
   const { state, styles, on } = props;
   return (
-    <View style={styles.page}>
-      <ComNavBar title="车辆信息" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
+    <Page
+      title="车辆信息"
+      contentStyle={state.carData && styles.content}
+      bottom={state.carData && <ActionBar {...props} />}
+    >
       {state.carData ? (
         <>
-          <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-            <View>
-              <Gallery {...props} />
-              <SummaryBlock {...props} />
-            </View>
-            <ParameterSummary {...props} />
-            <PriceBlock {...props} />
-            <Recommendations {...props} />
-            <GuaranteeBlock {...props} />
-          </ScrollView>
-          <ActionBar {...props} />
+          <View>
+            <Gallery {...props} />
+            <SummaryBlock {...props} />
+          </View>
+          <ParameterSummary {...props} />
+          <PriceBlock {...props} />
+          <Recommendations {...props} />
+          <GuaranteeBlock {...props} />
         </>
       ) : (
         <NoCar isReady={state.isReady} hasFailed={state.hasFailed} onRetry={on('View1:onClick:onLoad:')} />
       )}
-    </View>
+    </Page>
   );
 }

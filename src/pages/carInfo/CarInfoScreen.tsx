@@ -1,11 +1,9 @@
-import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ComNavBar } from '../../runtime/ComNavBar';
 import type { PageProps } from '../../runtime/definePage';
+import { colors } from '../../runtime/looks';
 import type { Pm } from '../../runtime/scale';
-import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { TabBar } from '../../widgets/TabBar';
 import { NoCar } from '../common/cars/NoCar';
+import { BottomBar, Button, Page } from '../common/views';
 import type { CarInfoState } from './carInfo.store';
 import { ParametersTab } from './ParametersTab';
 import { VehicleTab } from './VehicleTab';
@@ -18,7 +16,6 @@ const tabs = [
 ];
 
 export const createStyles = (pm: Pm) => ({
-  page: { flex: 1, backgroundColor: '#fff' },
   bar: {
     height: pm(40),
     flexDirection: 'row',
@@ -36,44 +33,29 @@ export const createStyles = (pm: Pm) => ({
     height: pm(2),
     backgroundColor: '#ff6600',
   } as const,
-  bottom: { paddingTop: pm(8), paddingHorizontal: pm(12), borderTopWidth: 1, borderTopColor: '#eeeeee' },
-  button: {
-    height: pm(44),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: pm(4),
-    backgroundColor: '#ff5722',
-  } as const,
-  buttonText: { fontSize: pm(13), fontWeight: 'bold', color: '#fff' } as const,
 });
 
-function BookingButton({ state, styles, on, t, pm }: Props) {
-  const { bottom } = useSafeAreaInsets();
-  return (
-    <View style={[styles.bottom, { paddingBottom: pm(8) + bottom }]}>
-      <ZorbelcView
-        viewStyle={styles.button}
-        onClick={on('View40:onClick:topage:', { eventData: 'buy_car', eventData2: state.carData!.uuid })}
-      >
-        <ZorbelcText style={styles.buttonText} numberOfLines={1}>
-          {t('预约看车')}
-        </ZorbelcText>
-      </ZorbelcView>
-    </View>
-  );
-}
+const BOOKING = '#ff5722';
+
+const BookingBar = ({ state, on }: Props) => (
+  <BottomBar height={60}>
+    <Button
+      caption="预约看车"
+      color={BOOKING}
+      height={44}
+      radius={4}
+      fontSize={13}
+      onClick={on('View40:onClick:topage:', { eventData: 'buy_car', eventData2: state.carData!.uuid })}
+    />
+  </BottomBar>
+);
 
 export function CarInfoScreen(props: Props) {
   const { state, styles, on } = props;
+  const hasCar = state.isReady && Boolean(state.carData);
   return (
-    <View style={styles.page}>
-      <ComNavBar
-        title="基本信息详情"
-        theme="default"
-        statusBarBackgroundColor="#ffffff"
-        headerBackgroundColor="#ffffff"
-      />
-      {state.isReady && state.carData ? (
+    <Page title="基本信息详情" background={colors.white} scrolls={false} bottom={hasCar && <BookingBar {...props} />}>
+      {hasCar ? (
         <>
           <TabBar
             tabs={tabs}
@@ -85,11 +67,10 @@ export function CarInfoScreen(props: Props) {
             onChange={on('VykappCloud1:input::tab')}
           />
           {state.tab === 'default' ? <VehicleTab {...props} /> : <ParametersTab {...props} />}
-          <BookingButton {...props} />
         </>
       ) : (
         <NoCar isReady={state.isReady} hasFailed={state.hasFailed} onRetry={on('View1:onClick:onLoad:')} />
       )}
-    </View>
+    </Page>
   );
 }

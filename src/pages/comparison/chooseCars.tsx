@@ -1,13 +1,11 @@
 import { View } from 'react-native';
-import { ComNavBar } from '../../runtime/ComNavBar';
 import { definePage, type PageProps } from '../../runtime/definePage';
 import type { Pm } from '../../runtime/scale';
-import { GridView, NativeButton, ZorbelcText } from '../../runtime/views';
+import { GridView } from '../../runtime/views';
 import { Checkbox } from '../../widgets/Checkbox';
-import { SafeAreaSpacer } from '../../widgets/SafeAreaSpacer';
+import { BottomBar, Button, EmptyNotice, FailedNotice, Page } from '../common/views';
 import { AccentTabs } from '../common/views/AccentTabs';
 import { CarRow } from '../common/cars/CarRow';
-import { EmptyNotice, Waiting } from '../common/views';
 import { chooseCarsStore, type ChooseCarsState } from './chooseCars.store';
 
 type Props = PageProps<ChooseCarsState, ReturnType<typeof createStyles>>;
@@ -20,73 +18,54 @@ const unticked =
 const tabs = [{ id: 'key_0', name: '我的收藏' }];
 
 const createStyles = (pm: Pm) => ({
-  page: { flex: 1, backgroundColor: '#fff' } as const,
-  list: { flex: 1, backgroundColor: '#f5f6f8' },
   check: { width: pm(28) },
   end: { height: pm(10) },
-  foot: { paddingHorizontal: pm(16), paddingVertical: pm(8) },
-  start: {
-    height: pm(40),
-    borderRadius: pm(20),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: ACCENT,
-  } as const,
-  startText: { fontSize: pm(14), fontWeight: 'bold', color: '#fff' } as const,
 });
 
-function Layout({ state, styles, on, t, pm }: Props) {
+function Layout({ state, styles, on, pm }: Props) {
   return (
-    <View style={styles.page}>
-      <ComNavBar title="选择车辆对比" />
-      {state.isReady ? (
-        <>
-          <GridView
-            data={state.collectData}
-            renderItem={({ item: { id, data } }) => (
-              <CarRow
-                car={data.car_info_uuid__toone}
-                before={
-                  <View style={styles.check}>
-                    <Checkbox
-                      value={data.check}
-                      trueXml={ticked}
-                      falseXml={unticked}
-                      fillColor={ACCENT}
-                      imageWidth={18}
-                      imageHeight={18}
-                      onChange={on('VykappCloud8:input::')}
-                    />
-                  </View>
-                }
-                onClick={on('View97:onClick:选择车辆:', { eventData: id })}
-              />
-            )}
-            estimatedItemSize={pm(107)}
-            refresherEnabled
-            refresherTriggered={state.refresherTriggered}
-            onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
-            style={styles.list}
-            header={<AccentTabs tabs={tabs} value="key_0" />}
-            empty={
-              <EmptyNotice picture="car" text={state.collectData ? '您还未收藏心仪车辆哦~' : '加载失败，请下拉重试'} />
+    <Page
+      title="选择车辆对比"
+      isReady={state.isReady}
+      scrolls={false}
+      bottom={
+        state.isReady && (
+          <BottomBar>
+            <Button caption="开始对比车辆" onClick={on('View37:onClick:topage:', { eventData: 'comparison_detail' })} />
+          </BottomBar>
+        )
+      }
+    >
+      <GridView
+        data={state.collectData}
+        renderItem={({ item: { id, data } }) => (
+          <CarRow
+            car={data.car_info_uuid__toone}
+            before={
+              <View style={styles.check}>
+                <Checkbox
+                  value={data.check}
+                  trueXml={ticked}
+                  falseXml={unticked}
+                  fillColor={ACCENT}
+                  imageWidth={18}
+                  imageHeight={18}
+                  onChange={on('VykappCloud8:input::')}
+                />
+              </View>
             }
-            footer={<View style={styles.end} />}
+            onClick={on('View97:onClick:选择车辆:', { eventData: id })}
           />
-          <View style={styles.foot}>
-            <NativeButton
-              viewStyle={styles.start}
-              onClick={on('View37:onClick:topage:', { eventData: 'comparison_detail' })}
-            >
-              <ZorbelcText style={styles.startText}>{t('开始对比车辆')}</ZorbelcText>
-            </NativeButton>
-          </View>
-          <SafeAreaSpacer />
-        </>
-      ) : (
-        <Waiting />
-      )}
-    </View>
+        )}
+        estimatedItemSize={pm(107)}
+        refresherEnabled
+        refresherTriggered={state.refresherTriggered}
+        onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
+        header={<AccentTabs tabs={tabs} value="key_0" />}
+        empty={state.collectData ? <EmptyNotice picture="car" text="您还未收藏心仪车辆哦~" /> : <FailedNotice />}
+        footer={<View style={styles.end} />}
+      />
+    </Page>
   );
 }
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { ComNavBar } from '../../runtime/ComNavBar';
 import { definePage, type PageProps } from '../../runtime/definePage';
+import { colors } from '../../runtime/looks';
 import { priceformat, qiniu } from '../../runtime/filters';
 import type { Pm } from '../../runtime/scale';
 import { Image, Swiper, ZorbelcScrollView, ZorbelcText } from '../../runtime/views';
+import { EmptyNotice, FailedNotice, Page } from '../common/views';
 import { AccentTabs } from '../common/views/AccentTabs';
 import { CarSilhouette } from '../common/cars/CarPicture';
 import { Icon } from '../common/views/Icon';
-import { EmptyNotice, Waiting } from '../common/views';
 import type { CarData } from '../common/records/records';
 import { comparisonStore, sectionTops, type ComparedCar, type ComparisonState } from './comparison.store';
 import { parameters } from './parameters';
@@ -285,23 +285,21 @@ function Comparison(page: Props) {
 }
 
 function Layout(props: Props) {
-  const { state, styles, on } = props;
+  const { state, on } = props;
+  const hasCars = Boolean(state.carData?.length);
   return (
-    <View style={styles.page}>
-      <ComNavBar title="车辆对比" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
-      {!state.isReady && <Waiting />}
-      {state.isReady && state.carData && state.carData.length > 0 && <Comparison {...props} />}
-      {state.isReady && !state.carData?.length && (
-        <ZorbelcScrollView
-          refresherEnabled
-          refresherTriggered={state.refresherTriggered}
-          onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
-          style={styles.page}
-        >
-          <EmptyNotice picture="car" text={state.carData ? '没有可以对比的车辆' : '加载失败，请下拉重试'} />
-        </ZorbelcScrollView>
-      )}
-    </View>
+    <Page
+      title="车辆对比"
+      background={colors.white}
+      isReady={state.isReady}
+      scrolls={!hasCars}
+      isRefreshing={state.refresherTriggered}
+      onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
+    >
+      {hasCars && <Comparison {...props} />}
+      {state.carData?.length === 0 && <EmptyNotice picture="car" text="没有可以对比的车辆" />}
+      {!state.carData && <FailedNotice />}
+    </Page>
   );
 }
 

@@ -1,11 +1,10 @@
 import { View } from 'react-native';
-import { ComNavBar } from '../../runtime/ComNavBar';
 import { definePage, type PageProps } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
 import type { Pm } from '../../runtime/scale';
 import { GridView, Image, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { Page, Unanswered } from '../common/views';
 import { Icon } from '../common/views/Icon';
-import { Unanswered } from '../common/views';
 import { brandSelectStore, type BrandSelectState } from './brandSelect.store';
 import { LetterIndex } from './LetterIndex';
 
@@ -14,7 +13,6 @@ type Props = PageProps<BrandSelectState, ReturnType<typeof createStyles>>;
 const ACCENT = '#ff6600';
 
 const createStyles = (pm: Pm) => ({
-  page: { flex: 1, backgroundColor: '#f5f6f8' } as const,
   block: { marginBottom: pm(10), paddingBottom: pm(12), backgroundColor: '#fff' },
   heading: {
     paddingHorizontal: pm(10),
@@ -92,8 +90,7 @@ function Top({ state, styles, on, t, pm }: Props) {
 function BrandSelectScreen(props: Props) {
   const { state, styles, on, t, pm } = props;
   return (
-    <View style={styles.page}>
-      <ComNavBar title="品牌选择" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
+    <Page title="品牌选择" scrolls={false}>
       <GridView
         data={state.brandItem}
         itemsKey="letter"
@@ -123,7 +120,7 @@ function BrandSelectScreen(props: Props) {
         empty={state.brandItem ? null : <Unanswered hasFailed={state.hasFailed} />}
         footer={<View style={styles.end} />}
       />
-    </View>
+    </Page>
   );
 }
 

@@ -1,12 +1,11 @@
 import { View } from 'react-native';
-import { ComNavBar } from '../../runtime/ComNavBar';
 import { definePage, type PageProps } from '../../runtime/definePage';
+import { colors } from '../../runtime/looks';
 import type { Pm } from '../../runtime/scale';
 import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { SafeAreaSpacer } from '../../widgets/SafeAreaSpacer';
 import type { City } from '../common/places/city';
+import { Page, Unanswered } from '../common/views';
 import { Icon } from '../common/views/Icon';
-import { Unanswered } from '../common/views';
 import { citySelectStore, type CitySelectState } from './citySelect.store';
 import { LetterIndex } from './LetterIndex';
 
@@ -16,7 +15,6 @@ const BLUE = '#2196f3';
 const RED = '#fa232f';
 
 const createStyles = (pm: Pm) => ({
-  page: { flex: 1, backgroundColor: '#fff' } as const,
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -114,9 +112,7 @@ function Cities({ cities, controlId, width, state, styles, on, t }: CitiesProps)
 function CitySelectScreen(props: Props) {
   const { state, styles, on, t, pm } = props;
   return (
-    <View style={styles.page}>
-      <ComNavBar title="城市选择" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
-      <CurrentCity {...props} />
+    <Page title="城市选择" background={colors.white} scrolls={false} top={<CurrentCity {...props} />}>
       <GridView
         data={state.city_data}
         itemsKey="letter"
@@ -144,13 +140,9 @@ function CitySelectScreen(props: Props) {
           </View>
         )}
         empty={state.city_data ? null : <Unanswered hasFailed={state.hasFailed} />}
-        footer={
-          <View style={styles.end}>
-            <SafeAreaSpacer />
-          </View>
-        }
+        footer={<View style={styles.end} />}
       />
-    </View>
+    </Page>
   );
 }
 

@@ -1,10 +1,9 @@
 import { View } from 'react-native';
-import { ComNavBar } from '../../runtime/ComNavBar';
 import { definePage, type PageProps } from '../../runtime/definePage';
 import type { Pm } from '../../runtime/scale';
 import { ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { BottomBar, Button, Page, Unanswered } from '../common/views';
 import { Icon, type IconName } from '../common/views/Icon';
-import { Unanswered } from '../common/views';
 import type { ConditionCategory, ConditionOption } from '../common/cars/searchForm';
 import { conditionSelectStore, type ConditionSelectState } from './conditionSelect.store';
 
@@ -26,8 +25,7 @@ const controlIds: Record<number, [ticked: string, unticked: string] | undefined>
 const textControlIds = ['View110', 'View360'];
 
 const createStyles = (pm: Pm) => ({
-  page: { flex: 1, backgroundColor: '#fff' } as const,
-  columns: { flex: 1, flexDirection: 'row' } as const,
+  columns: { flexDirection: 'row' } as const,
   left: { width: pm(100), flexGrow: 0, flexShrink: 0, backgroundColor: '#f2f2f2' } as const,
   right: { width: pm(220), flexGrow: 0, flexShrink: 0, backgroundColor: '#f5f6f8' } as const,
   group: {
@@ -75,19 +73,6 @@ const createStyles = (pm: Pm) => ({
   chipText: { fontSize: pm(10), color: '#333' },
   swatch: { width: pm(12), height: pm(12), borderRadius: pm(6), borderWidth: 1, borderColor: '#d9dce1' },
   end: { height: pm(30) },
-  bar: {
-    flexDirection: 'row',
-    gap: pm(10),
-    paddingHorizontal: pm(10),
-    paddingVertical: pm(8),
-    borderTopWidth: 1,
-    borderTopColor: '#f0f0f0',
-  } as const,
-  button: { height: pm(40), borderRadius: pm(20), alignItems: 'center', justifyContent: 'center' } as const,
-  reset: { width: pm(90), backgroundColor: '#f0f1f4' },
-  find: { flex: 1, backgroundColor: '#ff6600' },
-  resetText: { fontSize: pm(14), color: '#666' },
-  findText: { fontSize: pm(14), fontWeight: 'bold', color: '#fff' } as const,
 });
 
 function Categories({ state, styles, on, t }: Props) {
@@ -199,26 +184,22 @@ function Options(props: Props) {
 }
 
 function ConditionSelectScreen(props: Props) {
-  const { styles, on, t } = props;
+  const { styles, on } = props;
   return (
-    <View style={styles.page}>
-      <ComNavBar title="条件选择" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
-      <View style={styles.columns}>
-        <Categories {...props} />
-        <Options {...props} />
-      </View>
-      <View style={styles.bar}>
-        <ZorbelcView viewStyle={[styles.button, styles.reset]} onClick={on('View70:onClick:重置:')}>
-          <ZorbelcText style={styles.resetText}>{t('重置')}</ZorbelcText>
-        </ZorbelcView>
-        <ZorbelcView
-          viewStyle={[styles.button, styles.find]}
-          onClick={on('View71:onClick:topage:', { eventData: 'page2' })}
-        >
-          <ZorbelcText style={styles.findText}>{t('查找车辆')}</ZorbelcText>
-        </ZorbelcView>
-      </View>
-    </View>
+    <Page
+      title="条件选择"
+      scrolls={false}
+      contentStyle={styles.columns}
+      bottom={
+        <BottomBar>
+          <Button caption="重置" kind="quiet" width={90} onClick={on('View70:onClick:重置:')} />
+          <Button caption="查找车辆" onClick={on('View71:onClick:topage:', { eventData: 'page2' })} />
+        </BottomBar>
+      }
+    >
+      <Categories {...props} />
+      <Options {...props} />
+    </Page>
   );
 }
 

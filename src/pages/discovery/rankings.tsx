@@ -1,13 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { ComNavBar } from '../../runtime/ComNavBar';
 import { definePage, type PageProps } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
 import type { Pm } from '../../runtime/scale';
-import { Image, ViewForItem, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { Image, ViewForItem, ZorbelcText } from '../../runtime/views';
 import { TabBar } from '../../widgets/TabBar';
-import { Unanswered, Waiting } from '../common/views';
 import type { CarData } from '../common/records/records';
+import { Card, FailedNotice, Page } from '../common/views';
 import { rankingsStore, type PopularCar, type RankingsState, type SalesEntry } from './rankings.store';
 
 type Props = PageProps<RankingsState, ReturnType<typeof createStyles>>;
@@ -19,19 +18,11 @@ const tabs = [
 ];
 
 const createStyles = (pm: Pm) => ({
-  page: { flex: 1, backgroundColor: '#f5f6f8' } as const,
   glow: { position: 'absolute', left: 0, right: 0, top: 0, height: pm(260) } as const,
   tabs: { borderBottomWidth: 0 },
   tab: { fontSize: pm(14), color: '#ffe0cc' },
   activeTab: { fontSize: pm(15), fontWeight: 'bold', color: '#fff' } as const,
   tabLine: { position: 'absolute', bottom: pm(3), width: '60%', height: pm(2), backgroundColor: '#fff' } as const,
-  card: {
-    marginTop: pm(10),
-    marginHorizontal: pm(10),
-    padding: pm(12),
-    borderRadius: pm(10),
-    backgroundColor: '#fff',
-  } as const,
   title: { flexDirection: 'row', alignItems: 'center', gap: pm(8) } as const,
   badge: {
     paddingHorizontal: pm(7),
@@ -60,7 +51,6 @@ const createStyles = (pm: Pm) => ({
   } as const,
   label: { fontSize: pm(12), lineHeight: pm(20), color: '#999' },
   price: { fontSize: pm(15), fontWeight: 'bold', color: '#ff6600' } as const,
-  end: { height: pm(30) },
 });
 
 interface RankedCarProps extends Props {
@@ -75,7 +65,7 @@ function RankedCar({ place, car, columns, priceLabel, onClick, styles, t }: Rank
   const names = [car.brand_uuid__toone?.data?.brand_name, car.series_uuid__toone?.data?.name];
   const picture = car.car_imgs?.[0]?.value;
   return (
-    <ZorbelcView viewStyle={styles.card} onClick={onClick}>
+    <Card onClick={onClick}>
       <View style={styles.title}>
         <ZorbelcText style={styles.badge}>TOP{place}</ZorbelcText>
         <ZorbelcText style={styles.name} numberOfLines={1}>
@@ -105,7 +95,7 @@ function RankedCar({ place, car, columns, priceLabel, onClick, styles, t }: Rank
         </ZorbelcText>
         <ZorbelcText style={styles.label}>{`${t('首付：')}${car.first_price ?? ''}${t('万元')}`}</ZorbelcText>
       </View>
-    </ZorbelcView>
+    </Card>
   );
 }
 
@@ -153,9 +143,9 @@ function Ranking(props: Props) {
   const entries = state.tab === 'key_0' ? state.salesData : state.hotData;
   if (!entries) {
     return (
-      <View style={props.styles.card}>
-        <Unanswered hasFailed />
-      </View>
+      <Card>
+        <FailedNotice />
+      </Card>
     );
   }
   return entries.map((entry, index) => (
@@ -172,31 +162,24 @@ function Ranking(props: Props) {
 function RankingsScreen(props: Props) {
   const { state, styles, on, t } = props;
   return (
-    <View style={styles.page}>
-      <ComNavBar title="排行榜" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
-      {state.isReady ? (
-        <ZorbelcScrollView
-          refresherEnabled
-          refresherTriggered={state.refresherTriggered}
-          onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
-        >
-          <LinearGradient colors={['#ff6600', '#ff9a57', '#f5f6f8']} style={styles.glow} />
-          <TabBar
-            tabs={tabs.map(({ id, name }) => ({ id, name: t(name) }))}
-            value={state.tab}
-            textStyle={styles.tab}
-            activeTextStyle={styles.activeTab}
-            lineStyle={styles.tabLine}
-            containerStyle={styles.tabs}
-            onChange={on(`VykappCloud${state.tab === 'key_0' ? 1 : 2}:input::tab`)}
-          />
-          <Ranking {...props} />
-          <View style={styles.end} />
-        </ZorbelcScrollView>
-      ) : (
-        <Waiting />
-      )}
-    </View>
+    <Page
+      title="排行榜"
+      isReady={state.isReady}
+      isRefreshing={state.refresherTriggered}
+      onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
+    >
+      <LinearGradient colors={['#ff6600', '#ff9a57', '#f5f6f8']} style={styles.glow} />
+      <TabBar
+        tabs={tabs.map(({ id, name }) => ({ id, name: t(name) }))}
+        value={state.tab}
+        textStyle={styles.tab}
+        activeTextStyle={styles.activeTab}
+        lineStyle={styles.tabLine}
+        containerStyle={styles.tabs}
+        onChange={on(`VykappCloud${state.tab === 'key_0' ? 1 : 2}:input::tab`)}
+      />
+      <Ranking {...props} />
+    </Page>
   );
 }
 

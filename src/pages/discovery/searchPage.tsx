@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { ComNavBar } from '../../runtime/ComNavBar';
 import { definePage, type PageProps } from '../../runtime/definePage';
 import type { Pm } from '../../runtime/scale';
-import { ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { InputField } from '../../widgets/InputField';
+import { Card, Page } from '../common/views';
 import { Icon } from '../common/views/Icon';
 import { rowsOf } from '../common/records/records';
 import { searchPageStore, type SearchPageState } from './searchPage.store';
@@ -16,7 +16,6 @@ const badgeColors = ['#ff4444', '#ff6b35', '#ffa500'];
 const ENOUGH_GUESSES = 5;
 
 const createStyles = (pm: Pm) => ({
-  page: { flex: 1, backgroundColor: '#f5f6f8' } as const,
   searchRow: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -38,13 +37,6 @@ const createStyles = (pm: Pm) => ({
   inputText: { fontSize: pm(13) },
   button: { height: pm(40), paddingHorizontal: pm(14), justifyContent: 'center' } as const,
   buttonText: { fontSize: pm(14), fontWeight: 'bold', color: ACCENT } as const,
-  block: {
-    marginTop: pm(10),
-    marginHorizontal: pm(10),
-    padding: pm(12),
-    borderRadius: pm(10),
-    backgroundColor: '#fff',
-  } as const,
   heading: { flexDirection: 'row', alignItems: 'center', gap: pm(5), marginBottom: pm(10) } as const,
   headingText: { fontSize: pm(15), lineHeight: pm(22), fontWeight: 'bold', color: '#1c1c1e' } as const,
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(8) } as const,
@@ -70,7 +62,6 @@ const createStyles = (pm: Pm) => ({
   rankText: { fontSize: pm(12), fontWeight: 'bold', color: '#999' } as const,
   badgeText: { color: '#fff' },
   name: { flex: 1, fontSize: pm(13), color: '#1c1c1e' } as const,
-  end: { height: pm(30) },
 });
 
 function SearchRow({ state, styles, on, t, pm }: Props) {
@@ -111,7 +102,7 @@ function Guesses({ state, styles, on, t }: Props) {
   }));
   const chips = guesses.length < ENOUGH_GUESSES ? [...guesses, ...others] : guesses;
   return (
-    <View style={styles.block}>
+    <Card>
       <View style={styles.heading}>
         <ZorbelcText style={styles.headingText}>{t('猜你喜欢')}</ZorbelcText>
       </View>
@@ -129,13 +120,13 @@ function Guesses({ state, styles, on, t }: Props) {
           </ZorbelcView>
         ))}
       </View>
-    </View>
+    </Card>
   );
 }
 
 function HotSearches({ state, styles, on, t, pm }: Props) {
   return (
-    <View style={styles.block}>
+    <Card>
       <View style={styles.heading}>
         <Icon name="flame" size={pm(17)} color="#ff4444" strokeWidth={2} />
         <ZorbelcText style={styles.headingText}>{t('平台热搜榜')}</ZorbelcText>
@@ -153,26 +144,22 @@ function HotSearches({ state, styles, on, t, pm }: Props) {
           </ZorbelcText>
         </ZorbelcView>
       ))}
-    </View>
+    </Card>
   );
 }
 
 function SearchPageScreen(props: Props) {
-  const { state, styles, on } = props;
+  const { state, on } = props;
   return (
-    <View style={styles.page}>
-      <ComNavBar title="条件搜索" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
-      <SearchRow {...props} />
-      <ZorbelcScrollView
-        refresherEnabled
-        refresherTriggered={state.refresherTriggered}
-        onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
-      >
-        <Guesses {...props} />
-        <HotSearches {...props} />
-        <View style={styles.end} />
-      </ZorbelcScrollView>
-    </View>
+    <Page
+      title="条件搜索"
+      top={<SearchRow {...props} />}
+      isRefreshing={state.refresherTriggered}
+      onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
+    >
+      <Guesses {...props} />
+      <HotSearches {...props} />
+    </Page>
   );
 }
 

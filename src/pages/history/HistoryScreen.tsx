@@ -1,18 +1,15 @@
-import { ScrollView, View } from 'react-native';
-import { ComNavBar } from '../../runtime/ComNavBar';
+import { View } from 'react-native';
 import type { PageProps } from '../../runtime/definePage';
 import { dateformat } from '../../runtime/filters';
 import type { Pm } from '../../runtime/scale';
-import { ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { ZorbelcText } from '../../runtime/views';
 import { CarRow } from '../common/cars/CarRow';
-import { Waiting } from '../common/views';
+import { EmptyNotice, FailedNotice, Page } from '../common/views';
 import type { HistoryState, Visit } from './history.store';
 
 type Props = PageProps<HistoryState, ReturnType<typeof createStyles>>;
 
 export const createStyles = (pm: Pm) => ({
-  page: { flex: 1, backgroundColor: '#f5f6f8' },
-  content: { paddingBottom: pm(30) },
   heading: {
     flexDirection: 'row',
     alignItems: 'baseline',
@@ -22,13 +19,6 @@ export const createStyles = (pm: Pm) => ({
   } as const,
   title: { fontSize: pm(16), lineHeight: pm(22), fontWeight: 'bold', color: '#1c1c1e' } as const,
   count: { fontSize: pm(11), lineHeight: pm(16), color: '#999' },
-  notice: {
-    paddingVertical: pm(36),
-    fontSize: pm(13),
-    lineHeight: pm(20),
-    textAlign: 'center',
-    color: '#999',
-  } as const,
   time: { fontSize: pm(10), lineHeight: pm(15), color: '#999' },
 });
 
@@ -58,29 +48,18 @@ function Section({ title, visits, timeFormat, card, state, styles, on, t }: Sect
           onClick={car ? on(`${card}:onClick:topage:`, { eventData: 'car_detail', eventData2: car.uuid }) : undefined}
         />
       ))}
-      {visits?.length === 0 && <ZorbelcText style={styles.notice}>{t('暂未找到浏览记录~')}</ZorbelcText>}
-      {!visits && state.hasFailed && (
-        <ZorbelcView onClick={on('View1:onClick:onShow:')}>
-          <ZorbelcText style={styles.notice}>{t('加载失败，点击重试')}</ZorbelcText>
-        </ZorbelcView>
-      )}
+      {visits?.length === 0 && <EmptyNotice picture="none" text="暂未找到浏览记录~" />}
+      {!visits && state.hasFailed && <FailedNotice top={10} onRetry={on('View1:onClick:onShow:')} />}
     </>
   );
 }
 
 export function HistoryScreen(props: Props) {
-  const { state, styles } = props;
+  const { state } = props;
   return (
-    <View style={styles.page}>
-      <ComNavBar title="浏览记录" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
-      {state.isReady ? (
-        <ScrollView contentContainerStyle={styles.content}>
-          <Section {...props} title="今天" visits={state.today} timeFormat="time" card="View10" />
-          <Section {...props} title="历史" visits={state.yesterday} timeFormat="recent" card="View58" />
-        </ScrollView>
-      ) : (
-        <Waiting />
-      )}
-    </View>
+    <Page title="浏览记录" isReady={state.isReady}>
+      <Section {...props} title="今天" visits={state.today} timeFormat="time" card="View10" />
+      <Section {...props} title="历史" visits={state.yesterday} timeFormat="recent" card="View58" />
+    </Page>
   );
 }

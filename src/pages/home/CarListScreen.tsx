@@ -1,13 +1,13 @@
 import { ScrollView, View } from 'react-native';
-import { ComNavBar } from '../../runtime/ComNavBar';
 import type { PageProps } from '../../runtime/definePage';
+import { colors } from '../../runtime/looks';
 import { Include } from '../../runtime/Include';
 import type { Pm } from '../../runtime/scale';
 import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { SortToggle } from '../../widgets/SortToggle';
 import { CarCard } from '../common/cars/CarCard';
+import { EmptyNotice, FailedNotice, ListEnd, Page, Waiting } from '../common/views';
 import { Icon } from '../common/views/Icon';
-import { EmptyNotice, ListEnd, Unanswered, Waiting } from '../common/views';
 import type { Car } from '../common/records/records';
 import { sortFields } from '../common/cars/searchForm';
 import AdBlock from './AdBlock';
@@ -21,7 +21,7 @@ const INK = '#333333';
 const AD_EVERY = 10;
 
 export const createStyles = (pm: Pm) => ({
-  page: { flex: 1, backgroundColor: '#fff' } as const,
+  filters: { backgroundColor: colors.white },
   sortBar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -50,7 +50,6 @@ export const createStyles = (pm: Pm) => ({
   chipText: { fontSize: pm(11), color: ACCENT },
   clear: { flexDirection: 'row', alignItems: 'center', gap: pm(3), height: pm(24), paddingHorizontal: pm(6) } as const,
   clearText: { fontSize: pm(11), color: '#666' },
-  list: { flex: 1, backgroundColor: '#f5f5f5' },
   ad: { marginTop: pm(10), height: pm(130), backgroundColor: '#fff' },
 });
 
@@ -132,8 +131,7 @@ function Cars({ state, styles, on, pm }: Props) {
       refresherTriggered={state.refresherTriggered}
       onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
       onScrollToLower={on('ScrollView1:onScrollToLower:handleScrollToLower:')}
-      style={styles.list}
-      empty={state.hasFailed ? <Unanswered hasFailed /> : <EmptyNotice picture="car" text="暂时符合条件的车源" />}
+      empty={state.hasFailed ? <FailedNotice /> : <EmptyNotice picture="car" text="暂时符合条件的车源" />}
       footer={<ListEnd isGrowing={state.isGrowing} />}
     />
   );
@@ -144,30 +142,19 @@ export const carListScreen = (title: string) =>
   function CarListScreen(props: Props) {
     const { state, styles, on } = props;
     return (
-      <View style={styles.page}>
-        <ComNavBar title={title} theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
-        {state.isReady ? (
-          <>
-            <SearchBar
-              city={state.adcode_item}
-              keyword={state.searchForm.search_name}
-              onCity={on('View8:onClick:topage:', { eventData: 'city_select' })}
-              onSearch={on('View9:onClick:topage:', { eventData: 'search_page' })}
-              onButton={on('View10:onClick:查询车辆:')}
-            />
-            <SortBar {...props} />
-            {state.searchType && <Chips {...props} />}
-            {state.isCar ? (
-              <Cars {...props} />
-            ) : (
-              <View style={styles.list}>
-                <Waiting />
-              </View>
-            )}
-          </>
-        ) : (
-          <Waiting />
-        )}
-      </View>
+      <Page title={title} background={colors.field} isReady={state.isReady} scrolls={false}>
+        <View style={styles.filters}>
+          <SearchBar
+            city={state.adcode_item}
+            keyword={state.searchForm.search_name}
+            onCity={on('View8:onClick:topage:', { eventData: 'city_select' })}
+            onSearch={on('View9:onClick:topage:', { eventData: 'search_page' })}
+            onButton={on('View10:onClick:查询车辆:')}
+          />
+          <SortBar {...props} />
+          {state.searchType && <Chips {...props} />}
+        </View>
+        {state.isCar ? <Cars {...props} /> : <Waiting />}
+      </Page>
     );
   };

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
-import { ComNavBar } from '../../runtime/ComNavBar';
 import type { PageProps } from '../../runtime/definePage';
+import { colors } from '../../runtime/looks';
 import { qiniu } from '../../runtime/filters';
 import { Include } from '../../runtime/Include';
 import type { Pm } from '../../runtime/scale';
 import { GridView, Image, Swiper, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { CarCard } from '../common/cars/CarCard';
+import { EmptyNotice, ListEnd, Page, Unanswered } from '../common/views';
 import { Icon } from '../common/views/Icon';
-import { EmptyNotice, ListEnd, Unanswered, Waiting } from '../common/views';
 import { inTenThousands } from '../common/cars/price';
 import AdBlock from './AdBlock';
 import type { HomeState } from './home.store';
@@ -26,8 +26,6 @@ const PLACES = [0, 1, 2];
 const MENU_PLACES = Array.from({ length: 10 }, (_, place) => place);
 
 export const createStyles = (pm: Pm) => ({
-  page: { flex: 1, backgroundColor: '#fff' } as const,
-  list: { flex: 1, backgroundColor: '#f5f5f5' },
   white: { backgroundColor: '#fff' },
   languages: { flexDirection: 'row', justifyContent: 'flex-end', height: pm(25), paddingRight: pm(10) } as const,
   language: { height: pm(25), alignItems: 'center', justifyContent: 'center', backgroundColor: '#f0f1f4' } as const,
@@ -242,39 +240,33 @@ function Top(props: Props) {
 }
 
 export function HomeScreen(props: Props) {
-  const { state, styles, on, pm } = props;
+  const { state, on, pm } = props;
   return (
-    <View style={styles.page}>
-      <ComNavBar title="首页" theme="default" statusBarBackgroundColor="#ffffff" headerBackgroundColor="#ffffff" />
-      {state.isReady ? (
-        <GridView
-          data={state.carData}
-          renderItem={({ item: car }) => (
-            <CarCard
-              isBrief
-              car={car}
-              onClick={on('View88:onClick:topage:', { eventData: 'car_detail', eventData2: car.uuid })}
-            />
-          )}
-          estimatedItemSize={pm(110)}
-          refresherEnabled
-          refresherTriggered={state.refresherTriggered}
-          onRefresherRefresh={on('ScrollView6:onRefresherRefresh:handlePullRefresh:')}
-          onScrollToLower={on('ScrollView6:onScrollToLower:handleScrollToLower:')}
-          style={styles.list}
-          header={<Top {...props} />}
-          empty={
-            state.isCar && !state.hasFailed ? (
-              <EmptyNotice picture="car" text="暂时没有符合的车源" />
-            ) : (
-              <Unanswered hasFailed={state.hasFailed} />
-            )
-          }
-          footer={<ListEnd isGrowing={state.isGrowing} />}
-        />
-      ) : (
-        <Waiting />
-      )}
-    </View>
+    <Page title="首页" background={colors.field} isReady={state.isReady} scrolls={false}>
+      <GridView
+        data={state.carData}
+        renderItem={({ item: car }) => (
+          <CarCard
+            isBrief
+            car={car}
+            onClick={on('View88:onClick:topage:', { eventData: 'car_detail', eventData2: car.uuid })}
+          />
+        )}
+        estimatedItemSize={pm(110)}
+        refresherEnabled
+        refresherTriggered={state.refresherTriggered}
+        onRefresherRefresh={on('ScrollView6:onRefresherRefresh:handlePullRefresh:')}
+        onScrollToLower={on('ScrollView6:onScrollToLower:handleScrollToLower:')}
+        header={<Top {...props} />}
+        empty={
+          state.isCar && !state.hasFailed ? (
+            <EmptyNotice picture="car" text="暂时没有符合的车源" />
+          ) : (
+            <Unanswered hasFailed={state.hasFailed} />
+          )
+        }
+        footer={<ListEnd isGrowing={state.isGrowing} />}
+      />
+    </Page>
   );
 }

@@ -1,5 +1,4 @@
-import { ZorbelcView } from '../../../runtime/views';
-import { EmptyNotice, Waiting } from '../views';
+import { EmptyNotice, FailedNotice, Waiting } from '../views';
 
 interface NoCarProps {
   isReady: boolean;
@@ -11,9 +10,5 @@ interface NoCarProps {
 export function NoCar({ isReady, hasFailed, onRetry }: NoCarProps) {
   if (!isReady) return <Waiting />;
   if (!hasFailed) return <EmptyNotice picture="car" text="车辆不存在或已被删除" />;
-  return (
-    <ZorbelcView onClick={onRetry}>
-      <EmptyNotice picture="car" text="加载失败，点击重试" />
-    </ZorbelcView>
-  );
+  return <FailedNotice onRetry={onRetry} />;
 }
