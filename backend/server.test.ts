@@ -72,6 +72,10 @@ test('a token logs in one installation, until it is logged out', async () => {
   const refreshed = await thief.post('darur/get_installation_detail');
   assert.deepEqual([refreshed.installation_store.siteuser_token, refreshed.zstore_state.siteuser], [undefined, {}]);
 
+  thief.installation = { installation_id: phone.installation.installation_id };
+  await thief.post('darur/logout');
+  assert.equal((await phone.post('darur/launch')).zstore_state.siteuser.id, siteuser.id);
+
   const before = { ...phone.installation };
   phone.installation = (await phone.post('darur/logout')).installation;
   assert.equal(phone.installation.siteuser_token, undefined);

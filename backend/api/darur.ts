@@ -62,7 +62,8 @@ export const darur: Endpoints = {
 
   'post/darur/logout': (_kwargs, context) => {
     const { accounts, caller, settings } = context;
-    if (caller.installationId) accounts.logout(caller.installationId);
+    // The installation's id is no secret: only its token ends the login. A token that has lapsed leaves nothing to end.
+    if (caller.installationId && caller.siteuser) accounts.logout(caller.installationId);
     const installation = caller.installationId
       ? { company_id: settings.companyId, installation_id: caller.installationId }
       : accounts.register({});

@@ -1,3 +1,5 @@
+import { clock } from '../clock.ts';
+
 /** Allows something so many times within a span of time, for each key by itself. */
 export class Limit {
   readonly #most: number;
@@ -12,7 +14,7 @@ export class Limit {
 
   /** Counts one more time; false, and nothing counted, when there were enough already. */
   take(key: string): boolean {
-    const since = Date.now() - this.#span;
+    const since = clock.now() - this.#span;
     for (const [known, times] of this.#times) {
       if (times.at(-1)! > since) break;
       this.#times.delete(known);
@@ -20,7 +22,7 @@ export class Limit {
     const recent = (this.#times.get(key) ?? []).filter((time) => time > since);
     if (recent.length >= this.#most) return false;
     this.#times.delete(key);
-    this.#times.set(key, [...recent, Date.now()]);
+    this.#times.set(key, [...recent, clock.now()]);
     return true;
   }
 

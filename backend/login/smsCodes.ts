@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import { wallClock } from '../clock.ts';
+import { wallClock, clock } from '../clock.ts';
 import { Limit } from './limit.ts';
 
 const minute = 60_000;
@@ -36,7 +36,7 @@ export class SmsCodes {
   send(mobile: string, device: string): string | null {
     if (!this.#pause.take(mobile)) return '验证码发送过于频繁，请稍后再试';
     if (!this.#perMobile.take(mobile) || !this.#perDevice.take(device)) return '验证码发送次数过多，请一小时后再试';
-    const now = Date.now();
+    const now = clock.now();
     for (const [known, { expires }] of this.#issued) if (expires <= now) this.#issued.delete(known);
 
     const code = String(randomInt(1_000_000)).padStart(6, '0');
@@ -51,7 +51,7 @@ export class SmsCodes {
   /** Answers why the code doesn't count, or null when it does. It goes on counting until it is used up. */
   check(mobile: string, code: string): string | null {
     const issued = this.#issued.get(mobile);
-    if (!issued || issued.expires <= Date.now()) return '验证码已失效，请重新获取';
+    if (!issued || issued.expires <= clock.now()) return '验证码已失效，请重新获取';
     if (issued.triesLeft === 0) return '验证码错误次数过多，请重新获取';
     if (issued.code === code) return null;
     issued.triesLeft -= 1;

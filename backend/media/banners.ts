@@ -5,7 +5,7 @@ import { escapeText, Paints } from './svg.ts';
 
 export const fonts = `'PingFang SC','Noto Sans SC','Noto Sans CJK SC','Microsoft YaHei',sans-serif`;
 
-interface Banner {
+export interface Banner {
   title: string;
   line: string;
   button: string;
@@ -72,9 +72,10 @@ const banners: Record<string, Banner> = {
   },
 };
 
-export function drawBanner(name: string): Picture | null {
-  if (!Object.hasOwn(banners, name)) return null;
-  const { title, line, button, ground, car } = banners[name];
+export const drawBanner = (name: string) => (Object.hasOwn(banners, name) ? paintBanner(banners[name]) : null);
+
+/** Room for a title of 7 characters and a line of 15. */
+export function paintBanner({ title, line, button, ground, car }: Banner): Picture {
   const paints = new Paints();
   const text = (x: number, y: number, size: number, weight: number, value: string, color = '#ffffff', more = '') =>
     `<text x="${x}" y="${y}" font-family="${fonts}" font-size="${size}" font-weight="${weight}" fill="${color}"${more}>${escapeText(value)}</text>`;

@@ -33,6 +33,25 @@ export const glyphs: Record<string, { fill?: string; lines?: string }> = {
   search: { lines: 'M10.500 4a6.500 6.500 0 1 0 0 13 6.500 6.500 0 0 0 0-13ZM15.300 15.300 20.500 20.500' },
   document: { lines: 'M6 3h8.500L18.500 7v14H6ZM14 3v4.500h4.500M9 12h6.500M9 15.800h6.500' },
   key: { lines: 'M8 8.500a4.500 4.500 0 1 0 0 9 4.500 4.500 0 0 0 0-9ZM11.300 10 19.500 3.500M16 6.300l2.600 3' },
+  mall: { lines: 'M5.500 8h13l1 12.500h-15ZM8.800 11V6.700a3.200 3.200 0 0 1 6.400 0V11' },
+  flash: { fill: 'M13.800 2 4.500 13.600h6.200L9.800 22l9.700-12.200h-6.400Z' },
+  account: {
+    fill: 'M12 3a4.300 4.300 0 1 1 0 8.600A4.300 4.300 0 0 1 12 3ZM4 21c0-4.800 3.300-7.500 8-7.500s8 2.700 8 7.500Z',
+  },
+  merchant: {
+    lines: 'M5 4h14l2 5a3 3 0 0 1-6 0 3 3 0 0 1-6 0 3 3 0 0 1-6 0ZM5 12v8h14v-8M10 20v-4.500h4V20',
+  },
+  wallet: {
+    lines: 'M3.500 7.500h17v12h-17ZM5 7.300l11.500-3.600 1.200 3.600M20.500 11.300h-4a2.200 2.200 0 0 0 0 4.400h4',
+  },
+  workbench: { lines: 'M3.500 4.500h17v12h-17ZM12 16.500V20M8 20h8M7.300 12.800l3-3.200 2.700 2.200 3.700-3.800' },
+  place: {
+    fill: 'M12 2.200a7.500 7.500 0 0 1 7.500 7.500c0 4.300-3.600 8.500-7.500 12.100C8.100 18.200 4.500 14 4.500 9.700A7.500 7.500 0 0 1 12 2.200Zm0 4.700a2.800 2.800 0 1 0 0 5.600 2.800 2.800 0 0 0 0-5.600Z',
+  },
+  badge: {
+    lines:
+      'M3 5h18v14H3ZM8.800 8.800a1.700 1.700 0 1 0 0 3.400 1.700 1.700 0 0 0 0-3.400ZM6 15.800c1-1.800 4.600-1.800 5.600 0M14.500 10H18M14.500 13.500H18',
+  },
   back: { lines: 'M5 4.500v5h5M5.600 9.500a7.500 7.500 0 1 1-.9 5' },
 };
 
@@ -48,7 +67,12 @@ export function drawGlyph(name: string, color: string, x: number, y: number, siz
   );
 }
 
-const tiles: Record<string, [light: string, dark: string]> = {
+type Tile = [light: string, dark: string];
+
+/** What only staff get is told apart by one dark colour. */
+const staffTile: Tile = ['#5c6f94', '#33446b'];
+
+const tiles: Record<string, Tile> = {
   used: ['#ff9a52', '#ff6600'],
   new: ['#5db1ff', '#2b7de9'],
   sell: ['#ffc24a', '#f59a00'],
@@ -59,6 +83,15 @@ const tiles: Record<string, [light: string, dark: string]> = {
   service: ['#a78bfa', '#7a5ce6'],
   partner: ['#ff9a52', '#f0602a'],
   history: ['#93a4ba', '#64788f'],
+  mall: ['#ff8fb1', '#ec4f84'],
+  flash: ['#ff8a7d', '#ee4b45'],
+  account: ['#5db1ff', '#2b7de9'],
+  merchant: ['#5ed3a5', '#1fa877'],
+  wallet: ['#ffc24a', '#f59a00'],
+  workbench: staffTile,
+  key: staffTile,
+  place: staffTile,
+  badge: staffTile,
 };
 
 /** A white drawing on a coloured tile, for the home page's menu. */

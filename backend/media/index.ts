@@ -2,10 +2,10 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { acceptedEncoding, Encodable } from '../http/encoding.ts';
 import { readMediaAddress, sizeFor } from './address.ts';
 import type { MediaAddress } from './address.ts';
-import { drawPicture } from './picture.ts';
+import { drawPicture, type Drawings } from './picture.ts';
 
-function draw(address: MediaAddress): string | null {
-  const picture = drawPicture(address.key);
+function draw(address: MediaAddress, added: Drawings[]): string | null {
+  const picture = drawPicture(address.key, added);
   if (!picture) return null;
   const [width, height] = sizeFor(address, picture.size);
   const ratio = address.fit === 'fill' ? 'xMidYMid slice' : 'xMidYMid meet';
@@ -20,10 +20,10 @@ function draw(address: MediaAddress): string | null {
 const kept = new Map<string, Encodable>();
 const keptAtMost = 600;
 
-function find(address: MediaAddress): Encodable | null {
+function find(address: MediaAddress, added: Drawings[]): Encodable | null {
   const name = JSON.stringify(address);
   const known = kept.get(name);
-  const drawn = known ? null : draw(address);
+  const drawn = known ? null : draw(address, added);
   if (!known && !drawn) return null;
   const picture = known ?? new Encodable(Buffer.from(drawn!));
   kept.delete(name);
@@ -33,9 +33,14 @@ function find(address: MediaAddress): Encodable | null {
 }
 
 /** Answers the address of a drawn picture, at the size that it asks for; false when there is none under it. */
-export function serveMedia(request: IncomingMessage, response: ServerResponse, url: URL): boolean {
+export function serveMedia(
+  request: IncomingMessage,
+  response: ServerResponse,
+  url: URL,
+  added: Drawings[] = [],
+): boolean {
   const address = readMediaAddress(url.pathname, url.search);
-  const picture = address && find(address);
+  const picture = address && find(address, added);
   if (!picture) return false;
 
   const encoding = acceptedEncoding(request);

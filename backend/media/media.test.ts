@@ -16,6 +16,7 @@ const key = 'car/suv-red-front-4-1.svg';
 test('a picture comes at the size that its address asks for', async () => {
   const cases: [path: string, width: number, height: number, ratio: string][] = [
     [key, 1200, 800, 'meet'],
+    ['app/logo.svg', 240, 240, 'meet'],
     [`${key}?imageMogr2/auto-orient/thumbnail/!200x100r|imageView2/1/w/200/h/100/format/webp`, 200, 100, 'slice'],
     [`${key}?imageMogr2/auto-orient/thumbnail/100x75!/interlace/1/format/webp`, 100, 75, 'slice'],
     [`${key}?imageMogr2/thumbnail/!50p`, 600, 400, 'meet'],
