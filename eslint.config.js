@@ -1,3 +1,5 @@
+const { readdirSync } = require('node:fs');
+const { join } = require('node:path');
 const expo = require('eslint-config-expo/flat');
 const globals = require('globals');
 
@@ -25,6 +27,25 @@ const zones = rooms.flatMap((names, index) =>
   })),
 );
 
+const foldersOf = (path) =>
+  readdirSync(join(__dirname, path), { withFileTypes: true })
+    .filter((entry) => entry.isDirectory())
+    .map(({ name }) => name);
+
+const pageZones = foldersOf('src/pages').map((name) => ({
+  target: `./src/pages/${name}`,
+  from: './src/pages',
+  except: [...new Set([`./${name}`, './common'])],
+  message: 'A feature never imports another, nor does common/ import one: move what both need to common/.',
+}));
+
+/** The backend's features may use each other's functions. Only the server and the tests put them together. */
+const backendZone = {
+  target: './backend',
+  from: './backend/features',
+  message: 'What the features stand on imports none of them: let a feature declare it, or hand it in.',
+};
+
 module.exports = [
   { ignores: ['dist/', 'android/', '.data/', 'coverage/'] },
   ...expo,
@@ -33,8 +54,16 @@ module.exports = [
     // A browser twin may re-export the types of the file that it stands in for, which the rule takes for a circle.
     rules: {
       'import/export': 'off',
-      'import/no-restricted-paths': ['error', { zones: zones.filter(({ from }) => from.length > 0) }],
+      'import/no-restricted-paths': [
+        'error',
+        { zones: [...zones.filter(({ from }) => from.length > 0), ...pageZones] },
+      ],
     },
+  },
+  {
+    files: ['backend/**/*.ts'],
+    ignores: ['backend/features/**', 'backend/server.ts', 'backend/testing/**', '**/*.test.ts'],
+    rules: { 'import/no-restricted-paths': ['error', { zones: [backendZone] }] },
   },
   // Jest hoists a mock above the imports, so what it needs has to be required in it.
   { files: ['tools/jestSetup.ts', '**/*.test.{ts,tsx}'], rules: { '@typescript-eslint/no-require-imports': 'off' } },

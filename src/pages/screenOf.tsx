@@ -10,8 +10,8 @@ const screens = new Map<string, LazyScreen<any>>();
 async function loadPage(slug: string): Promise<PageScreen> {
   const pages: Record<string, LoadPage> = slug in tabPages ? tabPages : (await import('./registry')).pageRegistry;
   const { default: page } = await pages[slug](slug);
-  if (page.slug !== slug) console.error(`The route "${slug}" is registered with the page of "${page.slug}".`);
-  if (!page.title) console.error(`The page "${slug}" has no route title: give its definePage a \`title\`.`);
+  if (page.slug !== slug) console.error(`Mistake: the route "${slug}" is registered with the page of "${page.slug}".`);
+  if (!page.title) console.error(`Mistake: the page "${slug}" has no route title: give its definePage a \`title\`.`);
   setRouteLook(slug, page);
   // The navigator read the route's title before the page was there.
   navbarTitleStore.setNavbarTitle({ key: slug, value: page.title ?? null });

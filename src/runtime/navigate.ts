@@ -7,30 +7,50 @@ import { getNextScanId } from './scanIds';
 export type ScreenNavigation = NavigationProp<ParamListBase>;
 
 export interface GoToOptions {
+  /** Takes the calling page's place, unless that page is no longer in front. */
   redirectTo?: boolean;
+  /** For a step after a wait: opens nothing if the user has left the calling page meanwhile. */
+  onlyInFront?: boolean;
 }
 
-/** Whether the route is what the user sees now, but with other parameters: another car, another product. */
-function isOtherOfSameKind(navigation: ScreenNavigation, name: string, params: object): boolean {
-  const { routes, index } = navigation.getState();
-  const current = routes[index];
-  return current.name === name && JSON.stringify(current.params ?? {}) !== JSON.stringify(params);
+interface StackRoute {
+  name: string;
+  params?: { page_name?: string; pageName?: string };
+}
+
+/** The screens of the stack, the front one last. A tab's own navigator lies within the stack's first screen. */
+const stackOf = (navigation: ScreenNavigation): readonly StackRoute[] =>
+  (navigation.getParent<ScreenNavigation | undefined>() ?? navigation).getState().routes;
+
+/** A picker is told by a parameter which page gets its choice. */
+function isPickerFor({ params }: StackRoute, name: string): boolean {
+  const opener = params?.page_name ?? params?.pageName;
+  return Boolean(opener) && name.endsWith(`-${opener}`);
+}
+
+/** By the second tap on a link its page is in front, or beneath the login that it has asked for. */
+function isOpenedAlready(navigation: ScreenNavigation, name: string, params: object): boolean {
+  return stackOf(navigation)
+    .slice(navigation.isFocused() ? -1 : 0)
+    .some((route) => route.name === name && JSON.stringify(route.params ?? {}) === JSON.stringify(params));
 }
 
 /**
- * Opens a route, going back to it where it lies beneath the current one. A tab is switched to, and never takes another
- * screen's place.
+ * Opens a route above the current one. The tabs are gone back to, and never take another screen's place; so is the page
+ * to which a picker hands its choice.
  */
 export function openRoute(
   navigation: ScreenNavigation,
   name: string,
   params: object,
-  { redirectTo }: GoToOptions = {},
+  { redirectTo, onlyInFront }: GoToOptions = {},
 ): void {
+  if ((redirectTo || onlyInFront) && !navigation.isFocused()) return;
   if (isTabPath(name)) navigation.navigate('Root', { screen: name, params }, { pop: true });
+  else if (name === 'Root') navigation.navigate(name, params, { pop: true });
   else if (redirectTo) navigation.dispatch(StackActions.replace(name, params));
-  else if (isOtherOfSameKind(navigation, name, params)) navigation.dispatch(StackActions.push(name, params));
-  else navigation.navigate(name, params, { pop: true });
+  else if (isPickerFor(stackOf(navigation).at(-1)!, name)) navigation.navigate(name, params, { pop: true });
+  else if (!isOpenedAlready(navigation, name, params)) navigation.dispatch(StackActions.push(name, params));
 }
 
 /** Opens a route that is written as a name with a query. */
@@ -44,11 +64,12 @@ export const goToHrefFactory =
     openRoute(navigation, name, query ? getUrlParamsAsFarAsPossible(query) : {}, options);
   };
 
-/** One step, whatever it is given. */
+/** One step, whatever it is given; none for a page that is no longer in front, since it would close another. */
 export const navigateBackFactory = (getNavigation: () => ScreenNavigation | null) => (): void => {
   const navigation = getNavigation();
-  if (navigation?.canGoBack()) navigation.goBack();
-  else navigation?.dispatch(StackActions.replace('Root'));
+  if (!navigation?.isFocused()) return;
+  if (navigation.canGoBack()) navigation.goBack();
+  else navigation.dispatch(StackActions.replace('Root'));
 };
 
 export type ShowActionSheet = (

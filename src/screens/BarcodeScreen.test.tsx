@@ -15,7 +15,12 @@ jest.mock('../platform/codeReader', () => ({ prepareCodeReader: jest.fn() }));
 /** Asks for a scan and shows the screen that this opens; going back takes it away, as the navigator does. */
 async function scan(params: object = {}) {
   let unmount = async () => {};
-  const navigation: any = { navigate: jest.fn(), canGoBack: () => true, goBack: jest.fn(() => void unmount()) };
+  const navigation: any = {
+    navigate: jest.fn(),
+    isFocused: () => true,
+    canGoBack: () => true,
+    goBack: jest.fn(() => void unmount()),
+  };
   const answer = scanCodeFactory(() => navigation)();
   const [, opened] = navigation.navigate.mock.calls[0];
   const shown = await render(<BarcodeScreen navigation={navigation} route={{ params: { ...opened, ...params } }} />);

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { EVENT_TO_WEBVIEW, globalEvents } from '../net/globals';
 import { siteuserLogin } from '../net/session';
 import { wechat } from '../platform/wechat';
@@ -12,9 +13,11 @@ function open() {
   const sent: any[] = [];
   const navigation: any = {
     getState: () => ({ routes: [{ name: slug }], index: 0 }),
+    getParent: () => undefined,
     navigate: jest.fn(),
     dispatch: jest.fn(),
     goBack: jest.fn(),
+    isFocused: () => true,
     canGoBack: () => true,
   };
   const bridge = createPageBridge({
@@ -40,16 +43,16 @@ test('a page opens the pages of the app and a few routes of the shell, and nothi
     send('bridge:navigate', { path, query: { uuid: 'a' }, options, globalLocals });
 
   await go('app_usedcar-car_detail', {}, { item: 1 });
-  expect(navigation.navigate).toHaveBeenLastCalledWith('app_usedcar-car_detail', { uuid: 'a' }, { pop: true });
+  expect(navigation.dispatch).toHaveBeenLastCalledWith(StackActions.push('app_usedcar-car_detail', { uuid: 'a' }));
   expect(getAllGlobalLocals()).toEqual({ item: 1, _version: expect.any(Number) });
 
   await go(slug);
   expect(getAllGlobalLocals().item).toBe(1);
   await go('elsewhere');
-  expect(navigation.navigate).toHaveBeenCalledTimes(1);
+  expect(navigation.dispatch).toHaveBeenCalledTimes(1);
 
   await go('charge', { redirectTo: true });
-  expect(navigation.dispatch.mock.calls[0][0]).toMatchObject({ type: 'REPLACE', payload: { name: 'charge' } });
+  expect(navigation.dispatch.mock.calls[1][0]).toMatchObject({ type: 'REPLACE', payload: { name: 'charge' } });
   expect(getAllGlobalLocals()).toEqual({ _version: expect.any(Number) });
 
   await go('default-home', { redirectTo: true });

@@ -15,7 +15,13 @@ const alerts = () => jest.mocked(systemAlert).mock.calls.map((call) => call.slic
 
 async function open(object: object, reply: object = { status: 'success', object }) {
   Api.fetch = jest.fn(async () => ({ data: reply }));
-  navigation = { navigate: jest.fn(), dispatch: jest.fn(), goBack: jest.fn(), canGoBack: () => true };
+  navigation = {
+    navigate: jest.fn(),
+    dispatch: jest.fn(),
+    goBack: jest.fn(),
+    isFocused: () => true,
+    canGoBack: () => true,
+  };
   const opened = await render(<ChargeScreen navigation={navigation} route={{ params: { id: '7', order_id: '7' } }} />);
   await act(async () => {});
   return opened;

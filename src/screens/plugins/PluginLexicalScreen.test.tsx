@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ZorbelcLexicalEditor } from '../../widgets/ZorbelcLexicalEditor';
 import { PluginLexicalScreen } from './PluginLexicalScreen';
 
-const mockNavigation = { navigate: jest.fn(), goBack: jest.fn(), canGoBack: () => true };
+const mockNavigation = { navigate: jest.fn(), goBack: jest.fn(), isFocused: () => true, canGoBack: () => true };
 let mockPage: { url: string; data?: object; onMessage?: (text: string) => void };
 
 jest.mock('@react-navigation/native', () => ({
