@@ -1,5 +1,6 @@
 export { colors } from './colors';
-export { drawIcon, type Icon, type IconProps } from './drawIcon';
+// Only its types: the start needs the colours before it needs anything that draws.
+export type { Icon, IconProps } from './drawIcon';
 export { font } from './font';
 export { makeStyles, type AnyStyles } from './makeStyles';
 export { gap, radius } from './measures';
