@@ -46,6 +46,11 @@ const backendZone = {
   message: 'What the features stand on imports none of them: let a feature declare it, or hand it in.',
 };
 
+const wholeIconSet = ['lucide-react-native', 'lucide-react-native/icons'].map((name) => ({
+  name,
+  message: "This bundles every icon. Import one alone: import Heart from 'lucide-react-native/icons/heart'.",
+}));
+
 module.exports = [
   { ignores: ['dist/', 'android/', '.data/', 'coverage/'] },
   ...expo,
@@ -54,6 +59,7 @@ module.exports = [
     // A browser twin may re-export the types of the file that it stands in for, which the rule takes for a circle.
     rules: {
       'import/export': 'off',
+      'no-restricted-imports': ['error', ...wholeIconSet],
       'import/no-restricted-paths': [
         'error',
         { zones: [...zones.filter(({ from }) => from.length > 0), ...pageZones] },
