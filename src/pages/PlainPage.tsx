@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTitleByRouteName } from '../config/routes';
 import { ComNavBar } from '../runtime/ComNavBar';
 import type { PageScreenProps } from '../runtime/definePage';
+import { colors } from '../runtime/looks';
 
 /** Stands where a page has no module yet, so that every link already leads somewhere. */
 export function PlainPage({ route }: PageScreenProps) {
@@ -35,12 +36,12 @@ export function PlainPage({ route }: PageScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: '#f5f6f8' },
+  root: { flex: 1, backgroundColor: colors.page },
   content: { padding: 16, gap: 12 },
-  card: { backgroundColor: '#fff', borderRadius: 12, padding: 16, gap: 8 },
-  title: { fontSize: 17, fontWeight: 'bold', color: '#1c1c1e' },
-  slug: { fontSize: 13, color: '#8a8a8e' },
+  card: { backgroundColor: colors.white, borderRadius: 12, padding: 16, gap: 8 },
+  title: { fontSize: 17, fontWeight: 'bold', color: colors.text },
+  slug: { fontSize: 13, color: colors.textMuted },
   row: { flexDirection: 'row', gap: 12 },
-  key: { width: 110, fontSize: 13, color: '#8a8a8e' },
-  value: { flex: 1, fontSize: 13, color: '#1c1c1e' },
+  key: { width: 110, fontSize: 13, color: colors.textMuted },
+  value: { flex: 1, fontSize: 13, color: colors.text },
 });

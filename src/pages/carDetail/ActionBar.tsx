@@ -1,31 +1,35 @@
+import Heart from 'lucide-react-native/icons/heart';
+import House from 'lucide-react-native/icons/house';
+import MessageCircleMore from 'lucide-react-native/icons/message-circle-more';
+import Phone from 'lucide-react-native/icons/phone';
 import { View } from 'react-native';
-import { makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, type Icon } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { BottomBar, Button } from '../common/views';
-import { Icon, type IconName } from '../common/views/Icon';
 import type { Props } from './CarDetailScreen';
+import { DETAIL_ACCENT } from './detailAccent';
 
-const ORDER = '#ff6e30';
+const ORDER = DETAIL_ACCENT;
 
 export function ActionBar({ state, on, t, pm }: Props) {
   const styles = stylesFor(pm);
 
   const { uuid } = state.carData!;
   const { collect } = state;
-  const links: { icon: IconName; caption: string; onClick: () => void }[] = [
-    { icon: 'home', caption: '首页', onClick: on('View188:onClick:gotoHome:') },
+  const links: { icon: Icon; caption: string; onClick: () => void }[] = [
+    { icon: House, caption: '首页', onClick: on('View188:onClick:gotoHome:') },
     {
-      icon: 'chat',
+      icon: MessageCircleMore,
       caption: '咨询',
       onClick: on('View82:onClick:topage:', { eventData: 'qorsts_support', eventData2: uuid }),
     },
-    { icon: 'phone', caption: '电话', onClick: on('View83:onClick:拨打客服电话咨询:') },
+    { icon: Phone, caption: '电话', onClick: on('View83:onClick:拨打客服电话咨询:') },
   ];
   const shortcuts = (
     <View style={styles.links}>
-      {links.map(({ icon, caption, onClick }) => (
+      {links.map(({ icon: Picture, caption, onClick }) => (
         <ZorbelcView key={caption} viewStyle={styles.link} onClick={onClick}>
-          <Icon name={icon} size={pm(20)} color={icon === 'home' ? '#444444' : '#666666'} strokeWidth={1.7} />
+          <Picture size={pm(20)} color={Picture === House ? colors.textSoft : colors.textSecondary} strokeWidth={1.7} />
           <ZorbelcText style={styles.caption}>{t(caption)}</ZorbelcText>
         </ZorbelcView>
       ))}
@@ -37,12 +41,11 @@ export function ActionBar({ state, on, t, pm }: Props) {
             eventData: collect ? '取消收藏' : '收藏',
           })}
         >
-          <Icon
-            name="heart"
+          <Heart
             size={pm(20)}
-            color={collect ? '#ff6600' : '#666666'}
+            color={collect ? colors.accent : colors.textSecondary}
             strokeWidth={1.7}
-            isFilled={collect}
+            fill={collect ? colors.accent : 'none'}
           />
         </ZorbelcView>
         <ZorbelcText style={styles.caption}>{t('收藏')}</ZorbelcText>
@@ -64,6 +67,6 @@ const stylesFor = makeStyles((pm) => ({
   links: { flexDirection: 'row' },
   link: { alignItems: 'center', justifyContent: 'center', gap: pm(2), width: pm(40), height: pm(40) },
   // Only the heart can be touched: its area reaches up to the bar's edge instead.
-  heart: { alignItems: 'center', width: pm(40), marginTop: pm(-10), paddingTop: pm(10) },
-  caption: { fontSize: pm(10), lineHeight: pm(14), color: '#666666' },
+  heart: { alignItems: 'center', width: pm(40), marginTop: pm(-10), paddingTop: pm(gap.md) },
+  caption: font.tiny(pm, colors.textSecondary),
 }));

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { PageProps } from '../../runtime/definePage';
-import type { Pm } from '../../runtime/scale';
+import { gap, makeStyles } from '../../runtime/looks';
 import { NoCar } from '../common/cars/NoCar';
 import { Page } from '../common/views';
 import { ActionBar } from './ActionBar';
@@ -14,9 +14,9 @@ import { SummaryBlock } from './SummaryBlock';
 
 export type Props = PageProps<CarDetailState, ReturnType<typeof createStyles>>;
 
-export const createStyles = (pm: Pm) => ({
-  content: { gap: pm(10), paddingBottom: pm(70) },
-});
+export const createStyles = makeStyles((pm) => ({
+  content: { gap: pm(gap.md), paddingBottom: pm(70) },
+}));
 
 /** The car shows as soon as it is known, whatever else is still on its way. */
 export function CarDetailScreen(props: Props) {

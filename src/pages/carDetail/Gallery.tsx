@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
-import { makeStyles } from '../../runtime/looks';
+import { colors, makeStyles } from '../../runtime/looks';
 import { Image, Swiper, Video, ZorbelcView } from '../../runtime/views';
 import { CarSilhouette } from '../common/cars/CarPicture';
 import type { MediaItem } from '../common/records/records';
@@ -40,8 +40,8 @@ export function Gallery({ state, on, t, pm, vyk }: Props) {
     <Swiper
       data={media}
       showPagination
-      paginationDefaultColor="#ffffff"
-      paginationActiveColor="#ff6600"
+      paginationDefaultColor={colors.white}
+      paginationActiveColor={colors.accent}
       paginationStyleItem={styles.dot}
       style={styles.frame}
       onChange={on('Swiper1:onChange::')}
@@ -54,7 +54,7 @@ export function Gallery({ state, on, t, pm, vyk }: Props) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  frame: { width: '100%', height: pm(200), backgroundColor: '#e9ebef' },
-  empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#f0f1f4' },
+  frame: { width: '100%', height: pm(200), backgroundColor: colors.divider },
+  empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.placeholder },
   dot: { width: pm(6), height: pm(6), borderRadius: pm(6) },
 }));

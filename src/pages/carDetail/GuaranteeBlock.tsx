@@ -1,15 +1,19 @@
+import FileText from 'lucide-react-native/icons/file-text';
+import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
+import ShieldCheck from 'lucide-react-native/icons/shield-check';
+import Wrench from 'lucide-react-native/icons/wrench';
 import { View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
-import { makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, type Icon } from '../../runtime/looks';
 import { ZorbelcImage, ZorbelcText } from '../../runtime/views';
-import { Icon, type IconName } from '../common/views/Icon';
 import type { Props } from './CarDetailScreen';
+import { DETAIL_ACCENT } from './detailAccent';
 
-const promises: { icon: IconName; caption: string }[] = [
-  { icon: 'shield', caption: '30天保修' },
-  { icon: 'undo', caption: '7天退车' },
-  { icon: 'document', caption: '过户服务' },
-  { icon: 'wrench', caption: '售后服务' },
+const promises: { icon: Icon; caption: string }[] = [
+  { icon: ShieldCheck, caption: '30天保修' },
+  { icon: RotateCcw, caption: '7天退车' },
+  { icon: FileText, caption: '过户服务' },
+  { icon: Wrench, caption: '售后服务' },
 ];
 
 export function GuaranteeBlock({ state, t, pm }: Props) {
@@ -22,9 +26,9 @@ export function GuaranteeBlock({ state, t, pm }: Props) {
         {t('车辆保障')}
       </ZorbelcText>
       <View style={styles.tiles}>
-        {promises.map(({ icon, caption }) => (
+        {promises.map(({ icon: Picture, caption }) => (
           <View key={caption} style={styles.tile}>
-            <Icon name={icon} size={pm(24)} color="#ff6e30" strokeWidth={1.7} />
+            <Picture size={pm(24)} color={DETAIL_ACCENT} strokeWidth={1.7} />
             <ZorbelcText style={styles.caption} numberOfLines={1}>
               {t(caption)}
             </ZorbelcText>
@@ -49,21 +53,21 @@ export function GuaranteeBlock({ state, t, pm }: Props) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  block: { gap: pm(15), padding: pm(15), backgroundColor: '#fff' },
-  title: { fontSize: pm(16), lineHeight: pm(22), fontWeight: 'bold', color: '#1c1c1e' },
+  block: { gap: pm(gap.xl), padding: pm(gap.xl), backgroundColor: colors.white },
+  title: font.heading(pm),
   tiles: { flexDirection: 'row', justifyContent: 'space-between' },
   tile: {
     width: pm(65),
     height: pm(70),
     alignItems: 'center',
     justifyContent: 'center',
-    gap: pm(5),
+    gap: pm(gap.xs),
     borderRadius: pm(6),
-    backgroundColor: '#f5f5f5',
+    backgroundColor: colors.field,
   },
-  caption: { fontSize: pm(12), lineHeight: pm(17), color: '#666' },
-  remark: { padding: pm(15), borderRadius: pm(6), backgroundColor: '#f8f8f8' },
-  remarkText: { fontSize: pm(12), lineHeight: pm(24), color: '#666' },
+  caption: font.small(pm, colors.textSecondary),
+  remark: { padding: pm(gap.xl), borderRadius: pm(6), backgroundColor: colors.pageLight },
+  remarkText: { ...font.small(pm, colors.textSecondary), lineHeight: pm(24) },
   picture: { width: '100%', height: pm(96) },
-  pictures: { gap: pm(10), marginTop: pm(-5) },
+  pictures: { gap: pm(gap.md), marginTop: pm(-5) },
 }));

@@ -1,11 +1,13 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { View } from 'react-native';
 import { dateformat } from '../../runtime/filters';
-import { makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { Icon } from '../common/views/Icon';
 import { mileageInTenThousands } from '../common/cars/price';
 import type { Props } from './CarDetailScreen';
 import { dateOfFirstRegistration } from '../common/cars/carRecords';
+
+const ARROW_GREY = '#c0c4cc';
 
 /** The longest values, such as an engine with its power, stand on the left. */
 const columnWidths = [73, 64, 53, 53];
@@ -72,7 +74,7 @@ export function ParameterSummary(props: Props) {
               </ZorbelcText>
             </View>
           ))}
-          <Icon name="right" size={pm(9)} color="#c0c4cc" />
+          <ChevronRight size={pm(13)} color={ARROW_GREY} />
         </View>
       ))}
     </ZorbelcView>
@@ -80,11 +82,11 @@ export function ParameterSummary(props: Props) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  block: { paddingHorizontal: pm(15), backgroundColor: '#fff' },
+  block: { paddingHorizontal: pm(gap.xl), backgroundColor: colors.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: pm(2), height: pm(50) },
-  ruled: { borderTopWidth: 1, borderTopColor: '#f2f3f5' },
-  title: { width: pm(25), fontSize: pm(12), fontWeight: 'bold', color: '#1c1c1e' },
+  ruled: { borderTopWidth: 1, borderTopColor: colors.divider },
+  title: { ...font.smallBold(pm), width: pm(25) },
   fact: { alignItems: 'center' },
-  value: { fontSize: pm(10.5), lineHeight: pm(17), color: '#1c1c1e' },
-  caption: { fontSize: pm(9), lineHeight: pm(14), color: '#999' },
+  value: { fontSize: pm(10.5), lineHeight: pm(17), color: colors.text },
+  caption: { fontSize: pm(9), lineHeight: pm(14), color: colors.textMuted },
 }));

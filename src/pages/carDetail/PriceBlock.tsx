@@ -1,11 +1,14 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { priceformat } from '../../runtime/filters';
-import { makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { inTenThousands } from '../common/cars/price';
 import type { Props } from './CarDetailScreen';
 import type { PlanOption } from './pricePlan';
+
+const ASK_GREEN = '#00a651';
+const SAVING_RED = '#ff4d4f';
 
 interface AmountProps {
   amount: string;
@@ -28,12 +31,12 @@ function FullPrice({ state, t, pm }: Props) {
   const price = isPromo ? carPromo?.price : carData!.data.price;
   const saving = (Number(carPromo?.car_price) || 0) - (Number(carPromo?.price) || 0);
   const rows = [
-    { caption: '车价', amount: inTenThousands(carPromo?.car_price), unit: '万元', color: '#999' },
+    { caption: '车价', amount: inTenThousands(carPromo?.car_price), unit: '万元', color: colors.textMuted },
     {
       caption: '活动直减',
       amount: priceformat(carPromo?.car_price ? saving : 0, 'cnyfloat'),
       unit: '元',
-      color: '#FF4D4F',
+      color: SAVING_RED,
     },
   ];
   return (
@@ -153,7 +156,7 @@ function Instalments(props: Props) {
             viewStyle={styles.questionLink}
             onClick={on('View182:onClick:topage:', { eventData: 'qorsts_support', eventData2: uuid })}
           >
-            <ZorbelcText style={[styles.questionText, { color: '#00A651' }]}>{t('点我咨询>')}</ZorbelcText>
+            <ZorbelcText style={[styles.questionText, { color: ASK_GREEN }]}>{t('点我咨询>')}</ZorbelcText>
           </ZorbelcView>
         </View>
       </View>
@@ -177,43 +180,46 @@ export function PriceBlock(props: Props) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  block: { gap: pm(10), paddingHorizontal: pm(10), paddingVertical: pm(12), backgroundColor: '#fff' },
-  title: { marginHorizontal: pm(5), fontSize: pm(16), lineHeight: pm(22), fontWeight: '600', color: '#1c1c1e' },
-  card: { gap: pm(10), padding: pm(10), borderRadius: pm(5), backgroundColor: '#FFF9F0' },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: pm(10) },
-  cardTitle: { fontSize: pm(13), lineHeight: pm(20), fontWeight: '500', color: '#1c1c1e' },
-  price: { flexShrink: 1, fontSize: pm(15), lineHeight: pm(21), fontWeight: '600', color: '#1c1c1e' },
-  hint: { fontSize: pm(11), lineHeight: pm(16), color: '#999' },
+  block: { gap: pm(gap.md), paddingHorizontal: pm(gap.md), paddingVertical: pm(gap.lg), backgroundColor: colors.white },
+  title: { marginHorizontal: pm(gap.xs), fontSize: pm(16), lineHeight: pm(22), fontWeight: '600', color: colors.text },
+  card: { gap: pm(gap.md), padding: pm(gap.md), borderRadius: pm(radius.small), backgroundColor: '#FFF9F0' },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: pm(gap.md) },
+  cardTitle: { fontSize: pm(13), lineHeight: pm(20), fontWeight: '500', color: colors.text },
+  price: { flexShrink: 1, fontSize: pm(15), lineHeight: pm(21), fontWeight: '600', color: colors.text },
+  hint: font.caption(pm, colors.textMuted),
   plan: { flexShrink: 1, alignItems: 'flex-end' },
   // Wider than the card's own lines, so that the texts of both begin at the same edge.
   box: {
-    gap: pm(8),
+    gap: pm(gap.sm),
     marginHorizontal: pm(-5),
-    paddingVertical: pm(10),
-    paddingHorizontal: pm(5),
-    borderRadius: pm(5),
-    backgroundColor: '#fff',
+    paddingVertical: pm(gap.md),
+    paddingHorizontal: pm(gap.xs),
+    borderRadius: pm(radius.small),
+    backgroundColor: colors.white,
   },
-  promoText: { fontSize: pm(12), lineHeight: pm(18), color: '#666' },
-  sectionTitle: { fontSize: pm(12), lineHeight: pm(18), color: '#1c1c1e' },
+  promoText: font.small(pm, colors.textSecondary),
+  sectionTitle: font.small(pm),
   chips: { flexDirection: 'row', justifyContent: 'space-between' },
   // The chip is slim; the finger gets more room above and below it.
   chipArea: { width: pm(65), paddingVertical: pm(6) },
   chip: {
+    ...font.tiny(pm, colors.textSecondary),
     paddingVertical: pm(6),
     borderRadius: pm(4),
-    backgroundColor: '#F5F5F5',
-    fontSize: pm(10),
-    lineHeight: pm(14),
+    backgroundColor: colors.field,
     textAlign: 'center',
-    color: '#666666',
     overflow: 'hidden',
   },
-  chosenChip: { backgroundColor: '#ffeee3', color: '#ff6600' },
-  estimate: { marginTop: pm(4), fontSize: pm(10), lineHeight: pm(14), textAlign: 'center', color: '#999' },
-  loanButton: { alignItems: 'center', paddingVertical: pm(12), borderRadius: pm(6), backgroundColor: '#ff6600' },
-  loanButtonText: { fontSize: pm(12), lineHeight: pm(17), fontWeight: '500', color: '#fff' },
+  chosenChip: { backgroundColor: '#ffeee3', color: colors.accent },
+  estimate: { ...font.tiny(pm, colors.textMuted), marginTop: pm(4), textAlign: 'center' },
+  loanButton: {
+    alignItems: 'center',
+    paddingVertical: pm(gap.lg),
+    borderRadius: pm(6),
+    backgroundColor: colors.accent,
+  },
+  loanButtonText: { fontSize: pm(12), lineHeight: pm(17), fontWeight: '500', color: colors.white },
   question: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  questionLink: { paddingVertical: pm(8), paddingRight: pm(8) },
-  questionText: { fontSize: pm(11), lineHeight: pm(16), color: '#999' },
+  questionLink: { paddingVertical: pm(gap.sm), paddingRight: pm(gap.sm) },
+  questionText: font.caption(pm, colors.textMuted),
 }));

@@ -1,12 +1,13 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
-import { makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { Image, ViewForItem, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { CarSilhouette } from '../common/cars/CarPicture';
-import { Icon } from '../common/views/Icon';
 import { inTenThousands } from '../common/cars/price';
 import type { Car } from '../common/records/records';
 import type { Props } from './CarDetailScreen';
+import { DETAIL_ACCENT } from './detailAccent';
 
 function CarTile({ car: { uuid, data }, on, t, pm }: { car: Car } & Pick<Props, 'on' | 't' | 'pm'>) {
   const styles = stylesFor(pm);
@@ -58,31 +59,37 @@ export function Recommendations({ state, on, t, pm }: Props) {
       </View>
       <ZorbelcView viewStyle={styles.footer} onClick={on('View181:onClick:topage:', { eventData: 'page2' })}>
         <ZorbelcText style={styles.more}>{t('查看更多')}</ZorbelcText>
-        <Icon name="right" size={pm(9)} color="#999" />
+        <ChevronRight size={pm(13)} color={colors.textMuted} />
       </ZorbelcView>
     </View>
   );
 }
 
 const stylesFor = makeStyles((pm) => ({
-  block: { paddingHorizontal: pm(15), paddingTop: pm(8), paddingBottom: pm(6), backgroundColor: '#fff' },
+  block: { paddingHorizontal: pm(gap.xl), paddingTop: pm(gap.sm), paddingBottom: pm(6), backgroundColor: colors.white },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontSize: pm(16), lineHeight: pm(22), fontWeight: 'bold', color: '#1c1c1e' },
-  link: { justifyContent: 'center', height: pm(36), paddingLeft: pm(15) },
-  more: { fontSize: pm(12), lineHeight: pm(24), color: '#999' },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: pm(10), marginTop: pm(4) },
+  title: font.heading(pm),
+  link: { justifyContent: 'center', height: pm(36), paddingLeft: pm(gap.xl) },
+  more: { ...font.small(pm, colors.textMuted), lineHeight: pm(24) },
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: pm(gap.md),
+    marginTop: pm(4),
+  },
   tile: {
     width: pm(140),
     borderRadius: pm(6),
     borderWidth: 1,
-    borderColor: '#f0f1f4',
-    backgroundColor: '#fff',
+    borderColor: colors.placeholder,
+    backgroundColor: colors.white,
     overflow: 'hidden',
   },
-  picture: { height: pm(100), alignItems: 'center', justifyContent: 'center', backgroundColor: '#f0f1f4' },
+  picture: { height: pm(100), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.placeholder },
   photo: { width: '100%', height: '100%' },
-  text: { padding: pm(10), gap: pm(4) },
-  name: { fontSize: pm(10), lineHeight: pm(15), fontWeight: '500', color: '#1c1c1e' },
-  price: { fontSize: pm(13), lineHeight: pm(18), fontWeight: 'bold', color: '#ff6e30' },
+  text: { padding: pm(gap.md), gap: pm(4) },
+  name: { fontSize: pm(10), lineHeight: pm(15), fontWeight: '500', color: colors.text },
+  price: { ...font.bodyBold(pm, DETAIL_ACCENT), lineHeight: pm(18) },
   footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: pm(3), height: pm(40) },
 }));

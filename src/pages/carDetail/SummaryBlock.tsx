@@ -1,7 +1,7 @@
+import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
 import { View } from 'react-native';
-import { makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { Icon } from '../common/views/Icon';
 import type { Props } from './CarDetailScreen';
 
 /** The same for every car. */
@@ -55,7 +55,7 @@ function FeeQuestion({ state, on, t, pm }: Props) {
       viewStyle={styles.banner}
       onClick={on('View43:onClick:topage:', { eventData: 'qorsts_support', eventData2: state.carData!.uuid })}
     >
-      <Icon name="question" size={pm(14)} color="#ff6600" strokeWidth={2} />
+      <CircleQuestionMark size={pm(14)} color={colors.accent} />
       <ZorbelcText style={styles.bannerText} numberOfLines={1}>
         {t('费用明细包括哪些？')}
       </ZorbelcText>
@@ -97,48 +97,47 @@ export function SummaryBlock(props: Props) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  block: { gap: pm(10), paddingVertical: pm(12), paddingHorizontal: pm(15), backgroundColor: '#fff' },
+  block: { gap: pm(gap.md), paddingVertical: pm(gap.lg), paddingHorizontal: pm(gap.xl), backgroundColor: colors.white },
   banner: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: pm(6),
     minHeight: pm(34),
-    paddingHorizontal: pm(10),
+    paddingHorizontal: pm(gap.md),
     borderRadius: pm(6),
-    backgroundColor: '#fff5ee',
+    backgroundColor: colors.accentTint,
   },
-  bannerText: { flex: 1, fontSize: pm(12), lineHeight: pm(18), color: '#5c3a1e' },
-  bannerLink: { fontSize: pm(12), lineHeight: pm(18), color: '#ff6600' },
-  series: { fontSize: pm(18), lineHeight: pm(26), fontWeight: 'bold', color: '#1c1c1e' },
-  model: { fontSize: pm(14), lineHeight: pm(21), fontWeight: 'bold', color: '#1c1c1e' },
-  origin: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: pm(10) },
+  bannerText: { ...font.small(pm, '#5c3a1e'), flex: 1 },
+  bannerLink: font.small(pm, colors.accent),
+  series: { fontSize: pm(18), lineHeight: pm(26), fontWeight: 'bold', color: colors.text },
+  model: font.largeBold(pm),
+  origin: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: pm(gap.md) },
   transfers: {
+    ...font.tiny(pm, colors.textSecondary),
     paddingHorizontal: pm(6),
     borderRadius: pm(3),
-    backgroundColor: '#f0f1f4',
-    fontSize: pm(10),
+    backgroundColor: colors.placeholder,
     lineHeight: pm(18),
-    color: '#666',
   },
-  source: { flexShrink: 1, fontSize: pm(11), lineHeight: pm(18), color: '#999' },
+  source: { ...font.caption(pm, colors.textMuted), flexShrink: 1, lineHeight: pm(18) },
   scores: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: pm(50),
-    paddingHorizontal: pm(12),
+    paddingHorizontal: pm(gap.lg),
     borderRadius: pm(6),
-    backgroundColor: '#f7f8fa',
+    backgroundColor: colors.page,
   },
-  scoreLabel: { fontSize: pm(12), color: '#666' },
+  scoreLabel: font.small(pm, colors.textSecondary),
   score: {
-    marginLeft: pm(8),
-    marginRight: pm(12),
+    marginLeft: pm(gap.sm),
+    marginRight: pm(gap.lg),
     fontSize: pm(22),
     lineHeight: pm(40),
     fontWeight: 'bold',
-    color: '#ff6600',
+    color: colors.accent,
   },
   subScore: { flex: 1, alignItems: 'center' },
-  subScoreValue: { fontSize: pm(13), lineHeight: pm(18), fontWeight: 'bold', color: '#1c1c1e' },
-  subScoreCaption: { fontSize: pm(10), lineHeight: pm(14), color: '#999' },
+  subScoreValue: { ...font.bodyBold(pm), lineHeight: pm(18) },
+  subScoreCaption: font.tiny(pm, colors.textMuted),
 }));

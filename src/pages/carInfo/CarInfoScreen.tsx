@@ -1,12 +1,13 @@
 import type { PageProps } from '../../runtime/definePage';
-import { colors } from '../../runtime/looks';
-import type { Pm } from '../../runtime/scale';
+import { colors, makeStyles } from '../../runtime/looks';
 import { TabBar } from '../../widgets/TabBar';
 import { NoCar } from '../common/cars/NoCar';
 import { BottomBar, Button, Page } from '../common/views';
 import type { CarInfoState } from './carInfo.store';
 import { ParametersTab } from './ParametersTab';
 import { VehicleTab } from './VehicleTab';
+
+const BOOKING_ORANGE = '#ff5722';
 
 export type Props = PageProps<CarInfoState, ReturnType<typeof createStyles>>;
 
@@ -15,27 +16,27 @@ const tabs = [
   { id: 'property', name: '全部参数' },
 ];
 
-export const createStyles = (pm: Pm) => ({
+export const createStyles = makeStyles((pm) => ({
   bar: {
     height: pm(40),
     flexDirection: 'row',
     alignItems: 'center',
     borderBottomWidth: 1,
     borderBottomColor: '#ebe1da',
-  } as const,
+  },
   tabText: { fontSize: pm(13) },
-  activeTabText: { fontSize: pm(14), fontWeight: 'bold', color: '#ff6600' } as const,
+  activeTabText: { fontSize: pm(14), fontWeight: 'bold', color: colors.accent },
   tabLine: {
     position: 'absolute',
     alignSelf: 'center',
     bottom: -0.5,
     width: '50%',
     height: pm(2),
-    backgroundColor: '#ff6600',
-  } as const,
-});
+    backgroundColor: colors.accent,
+  },
+}));
 
-const BOOKING = '#ff5722';
+const BOOKING = BOOKING_ORANGE;
 
 const BookingBar = ({ state, on }: Props) => (
   <BottomBar height={60}>

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
-import { makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcText } from '../../runtime/views';
-import { LineIcon } from '../common/views/Icon';
 import type { EquipmentItem } from './equipment';
 
 /** A tile for each item, in lines that stand in the middle. Wide tiles have room for captions of two lines. */
@@ -11,10 +10,10 @@ export function EquipmentTiles({ items, isWide = false }: { items: EquipmentItem
   const styles = stylesFor(pm);
   return (
     <View style={styles.tiles}>
-      {items.map(({ flag, caption, path, isAlone }) => (
+      {items.map(({ flag, caption, icon: Picture, isAlone }) => (
         <View key={flag} style={[styles.tile, isWide && styles.wideTile, isAlone && styles.line]}>
           <View style={styles.disc}>
-            <LineIcon path={path} size={pm(24)} color="#666666" strokeWidth={1.5} />
+            <Picture size={pm(24)} color={colors.textSecondary} strokeWidth={1.5} />
           </View>
           <ZorbelcText style={styles.caption} numberOfLines={isWide ? 2 : 1}>
             {t(caption)}
@@ -27,7 +26,7 @@ export function EquipmentTiles({ items, isWide = false }: { items: EquipmentItem
 
 const stylesFor = makeStyles((pm) => ({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  tile: { width: pm(70), height: pm(80), alignItems: 'center', justifyContent: 'center', gap: pm(8) },
+  tile: { width: pm(70), height: pm(80), alignItems: 'center', justifyContent: 'center', gap: pm(gap.sm) },
   wideTile: { width: pm(140) },
   line: { width: '100%' },
   disc: {
@@ -36,7 +35,7 @@ const stylesFor = makeStyles((pm) => ({
     borderRadius: pm(22),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#f5f5f5',
+    backgroundColor: colors.field,
   },
-  caption: { maxWidth: '100%', fontSize: pm(11), lineHeight: pm(16), textAlign: 'center', color: '#333333' },
+  caption: { ...font.caption(pm, colors.textStrong), maxWidth: '100%', textAlign: 'center' },
 }));

@@ -1,9 +1,12 @@
+import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import { ScrollView, View } from 'react-native';
-import { makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText } from '../../runtime/views';
 import { carParameters } from '../common/cars/carParameters';
-import { Icon } from '../common/views/Icon';
 import type { Props } from './CarInfoScreen';
+import { INFO_BACKGROUND } from './infoBackground';
+
+const NOTICE_GREY = '#c0c4cc';
 
 /** Everything that the maker tells about the model. */
 export function ParametersTab({ state, t, pm }: Props) {
@@ -11,7 +14,7 @@ export function ParametersTab({ state, t, pm }: Props) {
   return (
     <View style={styles.tab}>
       <View style={styles.notice}>
-        <Icon name="warning" size={pm(16)} color="#c0c4cc" strokeWidth={1.8} />
+        <TriangleAlert size={pm(16)} color={NOTICE_GREY} strokeWidth={1.8} />
         <ZorbelcText style={styles.noticeText} numberOfLines={1}>
           {t('参数由厂商提供，仅供参考，请以实车为准')}
         </ZorbelcText>
@@ -35,30 +38,30 @@ export function ParametersTab({ state, t, pm }: Props) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  tab: { flex: 1, backgroundColor: '#fff' },
+  tab: { flex: 1, backgroundColor: colors.white },
   notice: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: pm(8),
-    paddingVertical: pm(5),
-    paddingHorizontal: pm(12),
-    backgroundColor: '#f5f7fa',
+    gap: pm(gap.sm),
+    paddingVertical: pm(gap.xs),
+    paddingHorizontal: pm(gap.lg),
+    backgroundColor: INFO_BACKGROUND,
   },
   noticeText: { flex: 1, fontSize: pm(9), lineHeight: pm(14), color: '#909399' },
   list: { flex: 1 },
-  content: { padding: pm(5) },
-  box: { borderWidth: 0.5, borderColor: '#DDD' },
+  content: { padding: pm(gap.xs) },
+  box: { borderWidth: 0.5, borderColor: colors.border },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: pm(12),
-    padding: pm(12),
+    gap: pm(gap.lg),
+    padding: pm(gap.lg),
     borderBottomWidth: 0.5,
     borderBottomColor: '#ebeef5',
-    backgroundColor: '#ffffff',
+    backgroundColor: colors.white,
   },
   tinted: { backgroundColor: '#fff5f1' },
-  caption: { fontSize: pm(10), lineHeight: pm(15), color: '#606266' },
-  value: { flexShrink: 1, fontSize: pm(11), lineHeight: pm(16), color: '#303133' },
+  caption: font.tiny(pm, '#606266'),
+  value: { ...font.caption(pm, '#303133'), flexShrink: 1 },
 }));

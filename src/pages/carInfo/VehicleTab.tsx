@@ -1,14 +1,19 @@
+import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
+import Cog from 'lucide-react-native/icons/cog';
+import FileText from 'lucide-react-native/icons/file-text';
+import ShieldCheck from 'lucide-react-native/icons/shield-check';
+import Star from 'lucide-react-native/icons/star';
 import { ScrollView, View } from 'react-native';
 import { dateformat } from '../../runtime/filters';
-import { makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { dateOfFirstRegistration } from '../common/cars/carRecords';
-import { Icon } from '../common/views/Icon';
 import { mileageInTenThousands } from '../common/cars/price';
 import { Card } from './Card';
 import type { Props } from './CarInfoScreen';
 import { highlights, itemsOf, safetyItems } from './equipment';
 import { EquipmentTiles } from './EquipmentTiles';
+import { INFO_BACKGROUND } from './infoBackground';
 
 interface Fact {
   caption: string;
@@ -66,25 +71,25 @@ export function VehicleTab(props: Props) {
   const config = state.carConfig?.data;
   return (
     <ScrollView style={styles.tab} contentContainerStyle={styles.content}>
-      <Card icon="document" title="基本信息">
+      <Card icon={FileText} title="基本信息">
         <Facts facts={basicFacts(props)} t={t} pm={pm} />
       </Card>
-      <Card icon="gear" title="技术信息">
+      <Card icon={Cog} title="技术信息">
         <Facts facts={technicalFacts(props)} t={t} pm={pm} />
         <ZorbelcView
           viewStyle={styles.support}
           onClick={on('View26:onClick:topage:', { eventData: 'qorsts_support', eventData2: state.carData!.uuid })}
         >
-          <Icon name="question" size={pm(16)} color="#ff6600" strokeWidth={1.8} />
+          <CircleQuestionMark size={pm(16)} color={colors.accent} strokeWidth={1.8} />
           <ZorbelcText style={styles.supportText} numberOfLines={1}>
             {t('对车况有疑问？咨询客服')}
           </ZorbelcText>
         </ZorbelcView>
       </Card>
-      <Card icon="star" title="亮点配置">
+      <Card icon={Star} title="亮点配置">
         <EquipmentTiles items={itemsOf(highlights, config)} />
       </Card>
-      <Card icon="shield" title="安全配置">
+      <Card icon={ShieldCheck} title="安全配置">
         <EquipmentTiles items={itemsOf(safetyItems, config)} isWide />
       </Card>
     </ScrollView>
@@ -92,13 +97,13 @@ export function VehicleTab(props: Props) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  tab: { flex: 1, backgroundColor: '#f5f7fa' },
+  tab: { flex: 1, backgroundColor: INFO_BACKGROUND },
   content: { paddingBottom: pm(30) },
-  facts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: pm(10) },
-  fact: { flexDirection: 'row', gap: pm(12), width: pm(140) },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: pm(gap.md) },
+  fact: { flexDirection: 'row', gap: pm(gap.lg), width: pm(140) },
   longFact: { width: '100%' },
-  caption: { minWidth: pm(44), fontSize: pm(11), lineHeight: pm(18), color: '#999999' },
-  value: { flex: 1, fontSize: pm(11), lineHeight: pm(18), color: '#333333' },
+  caption: { ...font.caption(pm, colors.textMuted), minWidth: pm(44), lineHeight: pm(18) },
+  value: { ...font.caption(pm, colors.textStrong), flex: 1, lineHeight: pm(18) },
   support: { flexDirection: 'row', alignItems: 'center', gap: pm(6), height: pm(40), marginBottom: pm(-12) },
-  supportText: { fontSize: pm(11), lineHeight: pm(16), color: '#ff6600' },
+  supportText: font.caption(pm, colors.accent),
 }));

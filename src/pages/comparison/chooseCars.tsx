@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { definePage, type PageProps } from '../../runtime/definePage';
-import type { Pm } from '../../runtime/scale';
+import { colors, makeStyles } from '../../runtime/looks';
 import { GridView } from '../../runtime/views';
 import { Checkbox } from '../../widgets/Checkbox';
 import { BottomBar, Button, EmptyNotice, FailedNotice, Page } from '../common/views';
@@ -10,17 +10,16 @@ import { chooseCarsStore, type ChooseCarsState } from './chooseCars.store';
 
 type Props = PageProps<ChooseCarsState, ReturnType<typeof createStyles>>;
 
-const ACCENT = '#ff6600';
 const ticked =
   '<svg viewBox="0 0 24 24"><path d="M12 1a11 11 0 1 0 0 22 11 11 0 0 0 0-22Zm5.9 8.3-6.9 7a1.3 1.3 0 0 1-1.9 0l-3-3.1a1.3 1.3 0 0 1 1.9-1.8l2.1 2.1 5.9-6a1.3 1.3 0 0 1 1.9 1.8Z"/></svg>';
 const unticked =
   '<svg viewBox="0 0 24 24"><path fill="#c5cad3" d="M12 1a11 11 0 1 0 0 22 11 11 0 0 0 0-22Zm0 1.5a9.5 9.5 0 1 1 0 19 9.5 9.5 0 0 1 0-19Z"/></svg>';
 const tabs = [{ id: 'key_0', name: '我的收藏' }];
 
-const createStyles = (pm: Pm) => ({
+const createStyles = makeStyles((pm) => ({
   check: { width: pm(28) },
   end: { height: pm(10) },
-});
+}));
 
 function Layout({ state, styles, on, pm }: Props) {
   return (
@@ -47,7 +46,7 @@ function Layout({ state, styles, on, pm }: Props) {
                   value={data.check}
                   trueXml={ticked}
                   falseXml={unticked}
-                  fillColor={ACCENT}
+                  fillColor={colors.accent}
                   imageWidth={18}
                   imageHeight={18}
                   onChange={on('VykappCloud8:input::')}

@@ -1,21 +1,20 @@
+import Check from 'lucide-react-native/icons/check';
 import { StyleSheet, View } from 'react-native';
 import { definePage, type PageProps } from '../../runtime/definePage';
-import { colors } from '../../runtime/looks';
 import { priceformat, qiniu } from '../../runtime/filters';
-import type { Pm } from '../../runtime/scale';
+import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { Image, Swiper, ZorbelcScrollView, ZorbelcText } from '../../runtime/views';
 import { EmptyNotice, FailedNotice, Page } from '../common/views';
 import { AccentTabs } from '../common/views/AccentTabs';
 import { CarSilhouette } from '../common/cars/CarPicture';
-import { Icon } from '../common/views/Icon';
 import type { CarData } from '../common/records/records';
 import { comparisonStore, sectionTops, type ComparedCar, type ComparisonState } from './comparison.store';
 import { parameters } from './parameters';
 import { VersusBadge } from './VersusBadge';
+import { RIGHT_CAR_COLOR } from './rightCarColor';
 
 type Props = PageProps<ComparisonState, ReturnType<typeof createStyles>>;
 
-const ACCENT = '#ff6600';
 const views = [
   { id: 'key_0', name: '综合' },
   { id: 'key_1', name: '参数配置' },
@@ -55,58 +54,50 @@ const GAP = 12;
 /** The subtitles take what the fixed place of the next section leaves. */
 const SUBTITLE = (sectionTops.key_2 - sectionTops.key_1 - TITLE - GAP) / 2 - 3 * ROW;
 
-const createStyles = (pm: Pm) => ({
-  page: { flex: 1, backgroundColor: '#fff' } as const,
+const createStyles = makeStyles((pm) => ({
+  page: { flex: 1, backgroundColor: colors.white },
   cars: { height: pm(140) },
-  card: { width: pm(140), height: pm(120), margin: pm(10) },
+  card: { width: pm(140), height: pm(120), margin: pm(gap.md) },
   picture: {
     height: pm(62),
-    borderRadius: pm(5),
+    borderRadius: pm(radius.small),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#f4f5f7',
+    backgroundColor: colors.page,
     overflow: 'hidden',
-  } as const,
-  cardName: { marginTop: pm(3), fontSize: pm(12), lineHeight: pm(17), fontWeight: 'bold', color: '#1c1c1e' } as const,
-  cardModel: { fontSize: pm(10), lineHeight: pm(14), color: '#999' },
-  cardPrice: { fontSize: pm(12), lineHeight: pm(18), fontWeight: 'bold', color: ACCENT, textAlign: 'right' } as const,
-  badge: { position: 'absolute', top: pm(29), left: pm(140) } as const,
+  },
+  cardName: { ...font.smallBold(pm), marginTop: pm(3) },
+  cardModel: font.tiny(pm, colors.textMuted),
+  cardPrice: { ...font.smallBold(pm, colors.accent), textAlign: 'right' },
+  badge: { position: 'absolute', top: pm(29), left: pm(140) },
   dots: { bottom: pm(2) },
-  scroll: { flex: 1, backgroundColor: '#f5f6f8' },
-  section: { backgroundColor: '#fff', marginBottom: pm(GAP) },
-  title: {
-    height: pm(TITLE),
-    paddingHorizontal: pm(12),
-    fontSize: pm(14),
-    lineHeight: pm(TITLE),
-    fontWeight: 'bold',
-    color: '#1c1c1e',
-  } as const,
+  scroll: { flex: 1, backgroundColor: colors.page },
+  section: { backgroundColor: colors.white, marginBottom: pm(GAP) },
+  title: { ...font.largeBold(pm), height: pm(TITLE), paddingHorizontal: pm(gap.lg), lineHeight: pm(TITLE) },
   subtitle: {
+    ...font.caption(pm, colors.textMuted),
     height: pm(SUBTITLE),
-    fontSize: pm(11),
     lineHeight: pm(SUBTITLE),
-    color: '#999',
     textAlign: 'center',
-    backgroundColor: '#fafafb',
-  } as const,
+    backgroundColor: colors.pageLight,
+  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     height: pm(ROW),
-    paddingHorizontal: pm(12),
+    paddingHorizontal: pm(gap.lg),
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#eee',
-  } as const,
-  parameter: { height: 'auto', minHeight: pm(ROW), paddingVertical: pm(8), borderTopWidth: 0 } as const,
+    borderTopColor: colors.divider,
+  },
+  parameter: { height: 'auto', minHeight: pm(ROW), paddingVertical: pm(gap.sm), borderTopWidth: 0 },
   tinted: { backgroundColor: '#fff5f1' },
-  caption: { width: pm(84), fontSize: pm(11), lineHeight: pm(16), color: '#999', textAlign: 'center' } as const,
-  value: { flex: 1, minWidth: 0, fontSize: pm(12), lineHeight: pm(17), textAlign: 'center' } as const,
-  left: { color: ACCENT },
-  right: { color: '#009688' },
-  guarantees: { flexDirection: 'row', paddingHorizontal: pm(12), paddingBottom: pm(10), gap: pm(12) } as const,
+  caption: { ...font.caption(pm, colors.textMuted), width: pm(84), textAlign: 'center' },
+  value: { flex: 1, minWidth: 0, fontSize: pm(12), lineHeight: pm(17), textAlign: 'center' },
+  left: { color: colors.accent },
+  right: { color: RIGHT_CAR_COLOR },
+  guarantees: { flexDirection: 'row', paddingHorizontal: pm(gap.lg), paddingBottom: pm(gap.md), gap: pm(gap.lg) },
   column: { flex: 1 },
-  guarantee: { flexDirection: 'row', gap: pm(5), paddingVertical: pm(5) } as const,
+  guarantee: { flexDirection: 'row', gap: pm(gap.xs), paddingVertical: pm(gap.xs) },
   tick: {
     width: pm(13),
     height: pm(13),
@@ -114,11 +105,11 @@ const createStyles = (pm: Pm) => ({
     borderRadius: pm(7),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: ACCENT,
-  } as const,
-  guaranteeText: { flex: 1, fontSize: pm(11), lineHeight: pm(17), color: '#666' },
-  closing: { paddingVertical: pm(18), fontSize: pm(11), color: '#999', textAlign: 'center' } as const,
-});
+    backgroundColor: colors.accent,
+  },
+  guaranteeText: { ...font.caption(pm, colors.textSecondary), flex: 1 },
+  closing: { ...font.caption(pm, colors.textMuted), paddingVertical: pm(18), textAlign: 'center' },
+}));
 
 function CarCard({ car: { data }, page: { styles, t, pm } }: { car: ComparedCar; page: Props }) {
   const picture = data.car_imgs?.[0]?.value;
@@ -155,8 +146,8 @@ function Cars({ swiperKey, page }: { swiperKey: string; page: Props }) {
         index={state.mark}
         slidesInView={2}
         showPagination
-        paginationDefaultColor="#cccccc"
-        paginationActiveColor={ACCENT}
+        paginationDefaultColor={colors.disabled}
+        paginationActiveColor={colors.accent}
         paginationStyle={styles.dots}
         style={styles.cars}
         onChange={on(swiperKey)}
@@ -210,7 +201,7 @@ function Overview(page: Props) {
       {guarantees.map((text) => (
         <View key={text} style={styles.guarantee}>
           <View style={styles.tick}>
-            <Icon name="check" size={pm(9)} color="#fff" strokeWidth={4} />
+            <Check size={pm(9)} color={colors.white} strokeWidth={4} />
           </View>
           <ZorbelcText style={styles.guaranteeText}>{t(text)}</ZorbelcText>
         </View>

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import type { Letter } from './letterGroups';
@@ -38,15 +38,15 @@ export function LetterIndex({ letters, active, color, onLetter }: LetterIndexPro
 }
 
 const stylesFor = makeStyles((pm) => ({
-  letters: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(6), paddingHorizontal: pm(10) },
+  letters: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(6), paddingHorizontal: pm(gap.md) },
   tile: {
     width: pm(28),
     height: pm(28),
     borderRadius: pm(6),
-    backgroundColor: '#F8F8F8',
+    backgroundColor: colors.pageLight,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  letter: { fontSize: pm(13), color: '#333' },
-  active: { color: '#fff', fontWeight: 'bold' },
+  letter: font.body(pm, colors.textStrong),
+  active: { color: colors.white, fontWeight: 'bold' },
 }));

@@ -1,52 +1,36 @@
+import Star from 'lucide-react-native/icons/star';
 import { View } from 'react-native';
 import { definePage, type PageProps } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
-import type { Pm } from '../../runtime/scale';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { GridView, Image, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Page, Unanswered } from '../common/views';
-import { Icon } from '../common/views/Icon';
 import { brandSelectStore, type BrandSelectState } from './brandSelect.store';
 import { LetterIndex } from './LetterIndex';
 
 type Props = PageProps<BrandSelectState, ReturnType<typeof createStyles>>;
 
-const ACCENT = '#ff6600';
-
-const createStyles = (pm: Pm) => ({
-  block: { marginBottom: pm(10), paddingBottom: pm(12), backgroundColor: '#fff' },
-  heading: {
-    paddingHorizontal: pm(10),
-    paddingTop: pm(12),
-    paddingBottom: pm(8),
-    fontSize: pm(14),
-    lineHeight: pm(20),
-    fontWeight: 'bold',
-    color: '#1c1c1e',
-  } as const,
-  hotBrands: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: pm(10), rowGap: pm(10) } as const,
+const createStyles = makeStyles((pm) => ({
+  block: { marginBottom: pm(gap.md), paddingBottom: pm(gap.lg), backgroundColor: colors.white },
+  heading: { ...font.largeBold(pm), paddingHorizontal: pm(gap.md), paddingTop: pm(gap.lg), paddingBottom: pm(gap.sm) },
+  hotBrands: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: pm(gap.md), rowGap: pm(gap.md) },
   hotBrandsToCome: { height: pm(126) },
-  hotBrand: { width: pm(60), alignItems: 'center' } as const,
+  hotBrand: { width: pm(60), alignItems: 'center' },
   hotLogo: { width: pm(38), height: pm(38) },
-  hotName: { marginTop: pm(4), fontSize: pm(11), lineHeight: pm(16), color: '#333' },
+  hotName: { ...font.caption(pm, colors.textStrong), marginTop: pm(4) },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     height: pm(44),
-    paddingHorizontal: pm(10),
-    backgroundColor: '#fff',
-  } as const,
-  line: { position: 'absolute', left: pm(44), right: 0, top: 0, height: 1, backgroundColor: '#f0f0f0' } as const,
-  logo: { width: pm(24), height: pm(24), marginRight: pm(10), alignItems: 'center', justifyContent: 'center' } as const,
-  name: { flex: 1, fontSize: pm(13), color: '#1c1c1e' } as const,
-  letter: {
-    paddingHorizontal: pm(10),
-    fontSize: pm(12),
-    lineHeight: pm(28),
-    fontWeight: 'bold',
-    color: '#666',
-  } as const,
+    paddingHorizontal: pm(gap.md),
+    backgroundColor: colors.white,
+  },
+  line: { position: 'absolute', left: pm(44), right: 0, top: 0, height: 1, backgroundColor: colors.divider },
+  logo: { width: pm(24), height: pm(24), marginRight: pm(gap.md), alignItems: 'center', justifyContent: 'center' },
+  name: { ...font.body(pm), flex: 1 },
+  letter: { ...font.smallBold(pm, colors.textSecondary), paddingHorizontal: pm(gap.md), lineHeight: pm(28) },
   end: { height: pm(30) },
-});
+}));
 
 function Top({ state, styles, on, t, pm }: Props) {
   return (
@@ -73,13 +57,13 @@ function Top({ state, styles, on, t, pm }: Props) {
         <LetterIndex
           letters={state.letter_index_data}
           active={state.active_letter}
-          color={ACCENT}
+          color={colors.accent}
           onLetter={(letter) => on('View31:onClick:toggleLetter:', { eventData: letter })}
         />
       </View>
       <View style={styles.row}>
         <View style={styles.logo}>
-          <Icon name="star" size={pm(18)} color={ACCENT} strokeWidth={1.8} />
+          <Star size={pm(18)} color={colors.accent} strokeWidth={1.8} />
         </View>
         <ZorbelcText style={styles.name}>{t('不限品牌')}</ZorbelcText>
       </View>

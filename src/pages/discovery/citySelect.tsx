@@ -1,66 +1,54 @@
+import MapPin from 'lucide-react-native/icons/map-pin';
 import { View } from 'react-native';
 import { definePage, type PageProps } from '../../runtime/definePage';
-import { colors } from '../../runtime/looks';
-import type { Pm } from '../../runtime/scale';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import type { City } from '../common/places/city';
 import { Page, Unanswered } from '../common/views';
-import { Icon } from '../common/views/Icon';
 import { citySelectStore, type CitySelectState } from './citySelect.store';
 import { LetterIndex } from './LetterIndex';
 
 type Props = PageProps<CitySelectState, ReturnType<typeof createStyles>>;
 
-const BLUE = '#2196f3';
-const RED = '#fa232f';
-
-const createStyles = (pm: Pm) => ({
+const createStyles = makeStyles((pm) => ({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: pm(12),
+    gap: pm(gap.lg),
     height: pm(44),
-    paddingHorizontal: pm(10),
+    paddingHorizontal: pm(gap.md),
     borderBottomWidth: 1,
-    borderBottomColor: '#f0f0f0',
-  } as const,
-  current: { flexShrink: 1, fontSize: pm(13), color: '#666' } as const,
-  currentCity: { fontWeight: 'bold', color: '#1c1c1e' } as const,
-  missing: { fontWeight: 'normal', color: RED } as const,
+    borderBottomColor: colors.divider,
+  },
+  current: { ...font.body(pm, colors.textSecondary), flexShrink: 1 },
+  currentCity: { fontWeight: 'bold', color: colors.text },
+  missing: { fontWeight: 'normal', color: colors.red },
   located: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: pm(4),
     height: pm(40),
     maxWidth: pm(130),
-    paddingLeft: pm(8),
-  } as const,
-  locatedCity: { flexShrink: 1, fontSize: pm(13), color: '#333' } as const,
-  heading: {
-    marginTop: pm(16),
-    marginBottom: pm(8),
-    paddingHorizontal: pm(10),
-    fontSize: pm(14),
-    lineHeight: pm(20),
-    fontWeight: 'bold',
-    color: '#1c1c1e',
-  } as const,
-  cities: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(8), paddingHorizontal: pm(10) } as const,
+    paddingLeft: pm(gap.sm),
+  },
+  locatedCity: { ...font.body(pm, colors.textStrong), flexShrink: 1 },
+  heading: { ...font.largeBold(pm), marginTop: pm(16), marginBottom: pm(gap.sm), paddingHorizontal: pm(gap.md) },
+  cities: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(gap.sm), paddingHorizontal: pm(gap.md) },
   city: {
     height: pm(36),
     paddingHorizontal: pm(4),
     borderRadius: pm(6),
-    backgroundColor: '#F8F8F8',
+    backgroundColor: colors.pageLight,
     alignItems: 'center',
     justifyContent: 'center',
-  } as const,
+  },
   quarter: { width: pm(69) },
   third: { width: pm(94.6) },
-  cityName: { fontSize: pm(12), color: '#333' },
-  chosen: { color: BLUE, fontWeight: 'bold' } as const,
+  cityName: font.small(pm, colors.textStrong),
+  chosen: { color: colors.blue, fontWeight: 'bold' },
   end: { paddingTop: pm(30) },
-});
+}));
 
 function CurrentCity({ state, styles, on, t, pm }: Props) {
   const { adcode_item: current, userCity: located } = state;
@@ -73,7 +61,7 @@ function CurrentCity({ state, styles, on, t, pm }: Props) {
         </ZorbelcText>
       </ZorbelcText>
       <ZorbelcView viewStyle={styles.located} onClick={on('View2:onClick:loadUserPosition:', { eventData: 'select' })}>
-        <Icon name="pin" size={pm(14)} color={located ? BLUE : RED} strokeWidth={2} />
+        <MapPin size={pm(14)} color={located ? colors.blue : colors.red} />
         <ZorbelcText style={[styles.locatedCity, !located && styles.missing]} numberOfLines={1}>
           {t(located?.name ?? '定位失败')}
         </ZorbelcText>
@@ -128,7 +116,7 @@ function CitySelectScreen(props: Props) {
             <LetterIndex
               letters={state.letter_index_data}
               active={state.active_letter}
-              color={BLUE}
+              color={colors.blue}
               onLetter={(letter) => on('View12:onClick:toggleLetter:', { eventData: letter })}
             />
           </>

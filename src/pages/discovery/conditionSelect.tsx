@@ -1,9 +1,11 @@
+import Armchair from 'lucide-react-native/icons/armchair';
+import Car from 'lucide-react-native/icons/car';
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { View } from 'react-native';
 import { definePage, type PageProps } from '../../runtime/definePage';
-import type { Pm } from '../../runtime/scale';
+import { colors, font, gap, makeStyles, radius, type Icon } from '../../runtime/looks';
 import { ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { BottomBar, Button, Page, Unanswered } from '../common/views';
-import { Icon, type IconName } from '../common/views/Icon';
 import type { ConditionCategory, ConditionOption } from '../common/cars/searchForm';
 import { conditionSelectStore, type ConditionSelectState } from './conditionSelect.store';
 
@@ -12,7 +14,7 @@ type Props = PageProps<ConditionSelectState, ReturnType<typeof createStyles>>;
 /** Categories that the page knows by their id, and what is special about each. */
 const BRANDS = 1001;
 const COLORS = 4002;
-const icons: Record<number, IconName | undefined> = { 1005: 'car', 1006: 'seat' };
+const icons: Record<number, Icon | undefined> = { 1005: Car, 1006: Armchair };
 const headings: Record<number, string | undefined> = { 1004: '月供 (元)', 2001: '车龄 (年)', 2002: '里程 (万公里)' };
 const countedInTenThousands = [1002, 1003];
 
@@ -24,38 +26,36 @@ const controlIds: Record<number, [ticked: string, unticked: string] | undefined>
 };
 const textControlIds = ['View110', 'View360'];
 
-const createStyles = (pm: Pm) => ({
-  columns: { flexDirection: 'row' } as const,
-  left: { width: pm(100), flexGrow: 0, flexShrink: 0, backgroundColor: '#f2f2f2' } as const,
-  right: { width: pm(220), flexGrow: 0, flexShrink: 0, backgroundColor: '#f5f6f8' } as const,
+const createStyles = makeStyles((pm) => ({
+  columns: { flexDirection: 'row' },
+  left: { width: pm(100), flexGrow: 0, flexShrink: 0, backgroundColor: colors.pageGrey },
+  right: { width: pm(220), flexGrow: 0, flexShrink: 0, backgroundColor: colors.page },
   group: {
-    paddingHorizontal: pm(12),
+    ...font.tiny(pm, colors.textMuted),
+    paddingHorizontal: pm(gap.lg),
     paddingTop: pm(14),
     paddingBottom: pm(6),
-    fontSize: pm(10),
-    lineHeight: pm(14),
-    color: '#999',
   },
-  category: { height: pm(40), paddingHorizontal: pm(12), justifyContent: 'center' } as const,
-  activeCategory: { backgroundColor: '#ffffff' },
-  categoryName: { fontSize: pm(13), lineHeight: pm(17), fontWeight: 'bold', color: '#333' } as const,
+  category: { height: pm(40), paddingHorizontal: pm(gap.lg), justifyContent: 'center' },
+  activeCategory: { backgroundColor: colors.white },
+  categoryName: { ...font.bodyBold(pm, colors.textStrong), lineHeight: pm(17) },
   // The tree tells how far down each category begins, so every height here counts: 36 for a heading, 38 for a line of
   // chips, 60 for one with icons, 10 between the panels.
-  panel: { marginBottom: pm(10), paddingHorizontal: pm(7), backgroundColor: '#fff' },
-  heading: { height: pm(36), paddingTop: pm(10), fontSize: pm(13), lineHeight: pm(20), color: '#1c1c1e' },
+  panel: { marginBottom: pm(gap.md), paddingHorizontal: pm(7), backgroundColor: colors.white },
+  heading: { ...font.body(pm), height: pm(36), paddingTop: pm(gap.md) },
   brands: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: pm(5),
+    gap: pm(gap.xs),
     height: pm(36),
-    marginBottom: pm(8),
+    marginBottom: pm(gap.sm),
     borderWidth: 1,
-    borderColor: '#ff6600',
+    borderColor: colors.accent,
     borderRadius: pm(6),
-  } as const,
-  brandsText: { fontSize: pm(12), color: '#ff6600' },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: pm(4) } as const,
+  },
+  brandsText: font.small(pm, colors.accent),
+  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: pm(4) },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -63,17 +63,17 @@ const createStyles = (pm: Pm) => ({
     gap: pm(4),
     width: pm(66),
     height: pm(30),
-    marginBottom: pm(8),
+    marginBottom: pm(gap.sm),
     borderWidth: 1,
     borderColor: '#e3e5e9',
-    borderRadius: pm(5),
-  } as const,
-  iconChip: { flexDirection: 'column', gap: pm(2), width: pm(101), height: pm(52) } as const,
+    borderRadius: pm(radius.small),
+  },
+  iconChip: { flexDirection: 'column', gap: pm(2), width: pm(101), height: pm(52) },
   ticked: { backgroundColor: '#ff660040', borderColor: '#ffb78c' },
-  chipText: { fontSize: pm(10), color: '#333' },
-  swatch: { width: pm(12), height: pm(12), borderRadius: pm(6), borderWidth: 1, borderColor: '#d9dce1' },
+  chipText: font.tiny(pm, colors.textStrong),
+  swatch: { width: pm(12), height: pm(12), borderRadius: pm(6), borderWidth: 1, borderColor: colors.border },
   end: { height: pm(30) },
-});
+}));
 
 function Categories({ state, styles, on, t }: Props) {
   return (
@@ -105,11 +105,11 @@ function Categories({ state, styles, on, t }: Props) {
 function Chip({ option, styles, on, t, pm }: { option: ConditionOption } & Props) {
   const { id, name, data, data2, color, check } = option;
   const categoryId = Math.floor(id / 1000);
-  const icon = icons[categoryId];
+  const Picture = icons[categoryId];
   const [tickedId, untickedId] = controlIds[categoryId] ?? textControlIds;
   return (
     <ZorbelcView
-      viewStyle={[styles.chip, icon && styles.iconChip, check && styles.ticked]}
+      viewStyle={[styles.chip, Picture && styles.iconChip, check && styles.ticked]}
       hitSlop={{ top: 4, bottom: 4 }}
       accessibilityRole="checkbox"
       aria-checked={Boolean(check)}
@@ -120,7 +120,7 @@ function Chip({ option, styles, on, t, pm }: { option: ConditionOption } & Props
         eventData4: id,
       })}
     >
-      {icon && <Icon name={icon} size={pm(20)} color={check ? '#ff6600' : '#8a909a'} strokeWidth={1.6} />}
+      {Picture && <Picture size={pm(20)} color={check ? colors.accent : colors.textMuted} strokeWidth={1.6} />}
       {categoryId === COLORS && <View style={[styles.swatch, { backgroundColor: color }]} />}
       <ZorbelcText style={styles.chipText} numberOfLines={1}>
         {t(name)}
@@ -139,7 +139,7 @@ function Category({ category: { id, name, item }, ...props }: { category: Condit
         </ZorbelcText>
         <ZorbelcView viewStyle={styles.brands} onClick={on('View4:onClick:查品牌:', { eventData: 'brand_select' })}>
           <ZorbelcText style={styles.brandsText}>{t('选择品牌车系')}</ZorbelcText>
-          <Icon name="right" size={pm(9)} color="#ff6600" />
+          <ChevronRight size={pm(13)} color={colors.accent} />
         </ZorbelcView>
       </>
     );

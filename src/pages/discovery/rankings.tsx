@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { definePage, type PageProps } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
-import type { Pm } from '../../runtime/scale';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { Image, ViewForItem, ZorbelcText } from '../../runtime/views';
 import { TabBar } from '../../widgets/TabBar';
 import type { CarData } from '../common/records/records';
@@ -17,41 +17,47 @@ const tabs = [
   { id: 'key_1', name: '人气榜' },
 ];
 
-const createStyles = (pm: Pm) => ({
-  glow: { position: 'absolute', left: 0, right: 0, top: 0, height: pm(260) } as const,
+const createStyles = makeStyles((pm) => ({
+  glow: { position: 'absolute', left: 0, right: 0, top: 0, height: pm(260) },
   tabs: { borderBottomWidth: 0 },
   tab: { fontSize: pm(14), color: '#ffe0cc' },
-  activeTab: { fontSize: pm(15), fontWeight: 'bold', color: '#fff' } as const,
-  tabLine: { position: 'absolute', bottom: pm(3), width: '60%', height: pm(2), backgroundColor: '#fff' } as const,
-  title: { flexDirection: 'row', alignItems: 'center', gap: pm(8) } as const,
+  activeTab: { fontSize: pm(15), fontWeight: 'bold', color: colors.white },
+  tabLine: { position: 'absolute', bottom: pm(3), width: '60%', height: pm(2), backgroundColor: colors.white },
+  title: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm) },
   badge: {
     paddingHorizontal: pm(7),
     borderRadius: pm(4),
-    backgroundColor: '#ff6600',
+    backgroundColor: colors.accent,
     fontSize: pm(11),
     lineHeight: pm(18),
     fontWeight: 'bold',
-    color: '#fff',
-  } as const,
-  name: { flex: 1, fontSize: pm(15), lineHeight: pm(22), fontWeight: 'bold', color: '#1c1c1e' } as const,
-  model: { marginTop: pm(3), fontSize: pm(12), lineHeight: pm(17), color: '#666' },
-  picture: { width: pm(276), height: pm(130), marginVertical: pm(10), borderRadius: pm(6), backgroundColor: '#f0f1f4' },
-  facts: { flexDirection: 'row' } as const,
+    color: colors.white,
+  },
+  name: { ...font.title(pm), flex: 1 },
+  model: { ...font.small(pm, colors.textSecondary), marginTop: pm(3) },
+  picture: {
+    width: pm(276),
+    height: pm(130),
+    marginVertical: pm(gap.md),
+    borderRadius: pm(6),
+    backgroundColor: colors.placeholder,
+  },
+  facts: { flexDirection: 'row' },
   column: { flex: 1 },
-  fact: { fontSize: pm(12), lineHeight: pm(22), color: '#999' },
-  value: { color: '#333' },
+  fact: { ...font.small(pm, colors.textMuted), lineHeight: pm(22) },
+  value: { color: colors.textStrong },
   prices: {
     flexDirection: 'row',
     alignItems: 'baseline',
     justifyContent: 'space-between',
     marginTop: pm(6),
-    paddingTop: pm(8),
+    paddingTop: pm(gap.sm),
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#eee',
-  } as const,
-  label: { fontSize: pm(12), lineHeight: pm(20), color: '#999' },
-  price: { fontSize: pm(15), fontWeight: 'bold', color: '#ff6600' } as const,
-});
+    borderTopColor: colors.divider,
+  },
+  label: { ...font.small(pm, colors.textMuted), lineHeight: pm(20) },
+  price: font.title(pm, colors.accent),
+}));
 
 interface RankedCarProps extends Props {
   place: number;
@@ -168,7 +174,7 @@ function RankingsScreen(props: Props) {
       isRefreshing={state.refresherTriggered}
       onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
     >
-      <LinearGradient colors={['#ff6600', '#ff9a57', '#f5f6f8']} style={styles.glow} />
+      <LinearGradient colors={[colors.accent, colors.accentLight, colors.page]} style={styles.glow} />
       <TabBar
         tabs={tabs.map(({ id, name }) => ({ id, name: t(name) }))}
         value={state.tab}

@@ -1,80 +1,82 @@
+import Flame from 'lucide-react-native/icons/flame';
+import Search from 'lucide-react-native/icons/search';
 import { View } from 'react-native';
 import { definePage, type PageProps } from '../../runtime/definePage';
-import type { Pm } from '../../runtime/scale';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { InputField } from '../../widgets/InputField';
 import { Card, Page } from '../common/views';
-import { Icon } from '../common/views/Icon';
 import { rowsOf } from '../common/records/records';
 import { searchPageStore, type SearchPageState } from './searchPage.store';
 
+const HOT_RED = '#ff4444';
+
 type Props = PageProps<SearchPageState, ReturnType<typeof createStyles>>;
 
-const ACCENT = '#ff6600';
-const badgeColors = ['#ff4444', '#ff6b35', '#ffa500'];
+const badgeColors = [HOT_RED, '#ff6b35', '#ffa500'];
 /** So many guesses fill the block; with fewer, well-known series follow them. */
 const ENOUGH_GUESSES = 5;
 
-const createStyles = (pm: Pm) => ({
+const createStyles = makeStyles((pm) => ({
   searchRow: {
     flexDirection: 'row',
     alignItems: 'center',
     height: pm(50),
-    paddingLeft: pm(10),
-    backgroundColor: '#fff',
-  } as const,
+    paddingLeft: pm(gap.md),
+    backgroundColor: colors.white,
+  },
   field: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: pm(6),
     height: pm(34),
-    paddingHorizontal: pm(12),
+    paddingHorizontal: pm(gap.lg),
     borderRadius: pm(17),
-    backgroundColor: '#f3f4f7',
-  } as const,
+    backgroundColor: colors.page,
+  },
   input: { flex: 1 },
   inputText: { fontSize: pm(13) },
-  button: { height: pm(40), paddingHorizontal: pm(14), justifyContent: 'center' } as const,
-  buttonText: { fontSize: pm(14), fontWeight: 'bold', color: ACCENT } as const,
-  heading: { flexDirection: 'row', alignItems: 'center', gap: pm(5), marginBottom: pm(10) } as const,
-  headingText: { fontSize: pm(15), lineHeight: pm(22), fontWeight: 'bold', color: '#1c1c1e' } as const,
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(8) } as const,
+  button: { height: pm(40), paddingHorizontal: pm(14), justifyContent: 'center' },
+  buttonText: font.largeBold(pm, colors.accent),
+  heading: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs), marginBottom: pm(gap.md) },
+  headingText: font.title(pm),
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(gap.sm) },
   chipsToCome: { height: pm(112) },
   chip: {
     maxWidth: pm(276),
     height: pm(32),
     paddingHorizontal: pm(14),
     borderRadius: pm(16),
-    backgroundColor: '#f5f6f8',
+    backgroundColor: colors.page,
     justifyContent: 'center',
-  } as const,
-  chipText: { fontSize: pm(12), color: '#333' },
-  row: { flexDirection: 'row', alignItems: 'center', height: pm(40) } as const,
+  },
+  chipText: font.small(pm, colors.textStrong),
+  row: { flexDirection: 'row', alignItems: 'center', height: pm(40) },
   rank: {
     width: pm(20),
     height: pm(20),
     borderRadius: pm(10),
     alignItems: 'center',
     justifyContent: 'center',
-    marginRight: pm(10),
-  } as const,
-  rankText: { fontSize: pm(12), fontWeight: 'bold', color: '#999' } as const,
-  badgeText: { color: '#fff' },
-  name: { flex: 1, fontSize: pm(13), color: '#1c1c1e' } as const,
-});
+    marginRight: pm(gap.md),
+  },
+  rankText: font.smallBold(pm, colors.textMuted),
+  badgeText: { color: colors.white },
+  name: { ...font.body(pm), flex: 1 },
+}));
 
 function SearchRow({ state, styles, on, t, pm }: Props) {
   return (
     <View style={styles.searchRow}>
       <View style={styles.field}>
-        <Icon name="search" size={pm(14)} color="#999" />
+        <Search size={pm(14)} color={colors.textMuted} />
         <InputField
           mode="input"
           label=""
           value={state.name}
           placeholder={t('请输入')}
-          placeholderTextColor="rgb(153, 153, 153)"
+          placeholderTextColor={colors.textMuted}
           containerStyle={styles.input}
           valueInputStyle={styles.inputText}
           onChange={on('VykappCloud2:input::name')}
@@ -128,7 +130,7 @@ function HotSearches({ state, styles, on, t, pm }: Props) {
   return (
     <Card>
       <View style={styles.heading}>
-        <Icon name="flame" size={pm(17)} color="#ff4444" strokeWidth={2} />
+        <Flame size={pm(17)} color={HOT_RED} />
         <ZorbelcText style={styles.headingText}>{t('平台热搜榜')}</ZorbelcText>
       </View>
       {state.hotData.map(({ id, series_id, series_name: series = '', models_name: model = '' }, index) => (

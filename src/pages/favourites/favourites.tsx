@@ -1,38 +1,41 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import Heart from 'lucide-react-native/icons/heart';
 import { View } from 'react-native';
 import { definePage, type PageProps } from '../../runtime/definePage';
-import type { Pm } from '../../runtime/scale';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Button, EmptyNotice, FailedNotice, Page, Waiting } from '../common/views';
 import { AccentTabs } from '../common/views/AccentTabs';
 import { CarRow } from '../common/cars/CarRow';
-import { Icon } from '../common/views/Icon';
 import { favouritesStore, type FavouritesPageState } from './favourites.store';
+
+const HEART_RED = '#f44336';
 
 type Props = PageProps<FavouritesPageState, ReturnType<typeof createStyles>>;
 
 const FAILED = '加载失败，请下拉重试';
 
-const createStyles = (pm: Pm) => ({
-  heart: { padding: pm(8), margin: pm(-8) },
+const createStyles = makeStyles((pm) => ({
+  heart: { padding: pm(gap.sm), margin: pm(-8) },
   heading: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     height: pm(36),
-    marginTop: pm(10),
-    paddingHorizontal: pm(12),
-  } as const,
-  title: { fontSize: pm(15), fontWeight: 'bold', color: '#1c1c1e' } as const,
-  more: { flexDirection: 'row', alignItems: 'center', gap: pm(3), height: pm(36) } as const,
-  moreText: { fontSize: pm(12), color: '#999' },
+    marginTop: pm(gap.md),
+    paddingHorizontal: pm(gap.lg),
+  },
+  title: font.title(pm),
+  more: { flexDirection: 'row', alignItems: 'center', gap: pm(3), height: pm(36) },
+  moreText: font.small(pm, colors.textMuted),
   end: { height: pm(70) },
   compare: {
     position: 'absolute',
     bottom: pm(16),
     borderRadius: pm(19),
     boxShadow: '0 4px 14px rgba(255, 102, 0, 0.35)',
-  } as const,
-});
+  },
+}));
 
 function Recommendations({ state: { carItem, isCarMore }, styles, on, t, pm }: Props) {
   return (
@@ -43,7 +46,7 @@ function Recommendations({ state: { carItem, isCarMore }, styles, on, t, pm }: P
         </ZorbelcText>
         <ZorbelcView viewStyle={styles.more} onClick={on('View30:onClick:topage:', { eventData: 'page2' })}>
           <ZorbelcText style={styles.moreText}>{t('查看更多')}</ZorbelcText>
-          <Icon name="right" size={pm(9)} color="#999" />
+          <ChevronRight size={pm(13)} color={colors.textMuted} />
         </ZorbelcView>
       </View>
       {carItem?.map((car) => (
@@ -78,7 +81,7 @@ function Layout(props: Props) {
                 accessibilityLabel={t('取消收藏')}
                 onClick={on('View70:onClick:取消收藏:', { eventData: item })}
               >
-                <Icon name="heart" size={pm(18)} color="#f44336" isFilled />
+                <Heart size={pm(18)} color={HEART_RED} fill={HEART_RED} />
               </ZorbelcView>
             }
           />

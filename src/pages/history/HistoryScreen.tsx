@@ -1,26 +1,28 @@
 import { View } from 'react-native';
 import type { PageProps } from '../../runtime/definePage';
 import { dateformat } from '../../runtime/filters';
-import type { Pm } from '../../runtime/scale';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText } from '../../runtime/views';
 import { CarRow } from '../common/cars/CarRow';
 import { EmptyNotice, FailedNotice, Page } from '../common/views';
 import type { HistoryState, Visit } from './history.store';
 
+const PRICE_RED = '#f44336';
+
 type Props = PageProps<HistoryState, ReturnType<typeof createStyles>>;
 
-export const createStyles = (pm: Pm) => ({
+export const createStyles = makeStyles((pm) => ({
   heading: {
     flexDirection: 'row',
     alignItems: 'baseline',
-    gap: pm(8),
+    gap: pm(gap.sm),
     marginTop: pm(16),
-    paddingHorizontal: pm(12),
-  } as const,
-  title: { fontSize: pm(16), lineHeight: pm(22), fontWeight: 'bold', color: '#1c1c1e' } as const,
-  count: { fontSize: pm(11), lineHeight: pm(16), color: '#999' },
-  time: { fontSize: pm(10), lineHeight: pm(15), color: '#999' },
-});
+    paddingHorizontal: pm(gap.lg),
+  },
+  title: font.heading(pm),
+  count: font.caption(pm, colors.textMuted),
+  time: font.tiny(pm, colors.textMuted),
+}));
 
 interface SectionProps extends Props {
   title: string;
@@ -43,7 +45,7 @@ function Section({ title, visits, timeFormat, card, state, styles, on, t }: Sect
         <CarRow
           key={id}
           car={car}
-          priceColor="#f44336"
+          priceColor={PRICE_RED}
           after={<ZorbelcText style={styles.time}>{dateformat(last_modified, timeFormat)}</ZorbelcText>}
           onClick={car ? on(`${card}:onClick:topage:`, { eventData: 'car_detail', eventData2: car.uuid }) : undefined}
         />

@@ -1,22 +1,22 @@
 import { View } from 'react-native';
 import { definePage, type PageProps } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
-import type { Pm } from '../../runtime/scale';
+import { colors, makeStyles, radius } from '../../runtime/looks';
 import { Swiper, Video, ZorbelcImage, ZorbelcView } from '../../runtime/views';
 import { adBlockStore, type Ad, type AdBlockState } from './adBlock.store';
 
 type Props = PageProps<AdBlockState, ReturnType<typeof createStyles>>;
 
-const createStyles = (pm: Pm) => ({
+const createStyles = makeStyles((pm) => ({
   frame: {
     width: pm(320),
     height: pm(130),
-    borderRadius: pm(5),
-    overflow: 'hidden' as const,
-    backgroundColor: '#f0f1f4',
+    borderRadius: pm(radius.small),
+    overflow: 'hidden',
+    backgroundColor: colors.placeholder,
   },
   media: { width: pm(320), height: pm(130) },
-});
+}));
 
 interface AdFrameProps extends Pick<Props, 'styles' | 'on' | 't'> {
   ad: Ad;

@@ -1,13 +1,14 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import Trash from 'lucide-react-native/icons/trash';
+import X from 'lucide-react-native/icons/x';
 import { ScrollView, View } from 'react-native';
 import type { PageProps } from '../../runtime/definePage';
-import { colors } from '../../runtime/looks';
 import { Include } from '../../runtime/Include';
-import type { Pm } from '../../runtime/scale';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { SortToggle } from '../../widgets/SortToggle';
 import { CarCard } from '../common/cars/CarCard';
 import { EmptyNotice, FailedNotice, ListEnd, Page, Waiting } from '../common/views';
-import { Icon } from '../common/views/Icon';
 import type { Car } from '../common/records/records';
 import { sortFields } from '../common/cars/searchForm';
 import AdBlock from './AdBlock';
@@ -16,42 +17,40 @@ import { SearchBar } from './SearchBar';
 
 type Props = PageProps<CarListState, ReturnType<typeof createStyles>>;
 
-const ACCENT = '#ff6600';
-const INK = '#333333';
 const AD_EVERY = 10;
 
-export const createStyles = (pm: Pm) => ({
+export const createStyles = makeStyles((pm) => ({
   filters: { backgroundColor: colors.white },
   sortBar: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     height: pm(36),
-    paddingHorizontal: pm(10),
+    paddingHorizontal: pm(gap.md),
     borderBottomWidth: 1,
-    borderBottomColor: '#f0f0f0',
-  } as const,
-  sortText: { color: INK },
-  filter: { flexDirection: 'row', alignItems: 'center', height: pm(36) } as const,
+    borderBottomColor: colors.divider,
+  },
+  sortText: { color: colors.textStrong },
+  filter: { flexDirection: 'row', alignItems: 'center', height: pm(36) },
   filterText: { fontSize: pm(12), lineHeight: pm(20), marginRight: pm(3) },
-  chips: { flexGrow: 0, flexShrink: 0 } as const,
-  chipRow: { alignItems: 'center', gap: pm(6), paddingHorizontal: pm(10), paddingVertical: pm(7) } as const,
+  chips: { flexGrow: 0, flexShrink: 0 },
+  chipRow: { alignItems: 'center', gap: pm(6), paddingHorizontal: pm(gap.md), paddingVertical: pm(7) },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: pm(4),
     height: pm(24),
-    paddingHorizontal: pm(8),
+    paddingHorizontal: pm(gap.sm),
     borderWidth: 1,
     borderColor: '#ffc7a3',
     borderRadius: pm(12),
-    backgroundColor: '#fff7f2',
-  } as const,
-  chipText: { fontSize: pm(11), color: ACCENT },
-  clear: { flexDirection: 'row', alignItems: 'center', gap: pm(3), height: pm(24), paddingHorizontal: pm(6) } as const,
-  clearText: { fontSize: pm(11), color: '#666' },
-  ad: { marginTop: pm(10), height: pm(130), backgroundColor: '#fff' },
-});
+    backgroundColor: colors.accentTint,
+  },
+  chipText: font.caption(pm, colors.accent),
+  clear: { flexDirection: 'row', alignItems: 'center', gap: pm(3), height: pm(24), paddingHorizontal: pm(6) },
+  clearText: font.caption(pm, colors.textSecondary),
+  ad: { marginTop: pm(gap.md), height: pm(130), backgroundColor: colors.white },
+}));
 
 function SortBar({ state, styles, on, t, pm }: Props) {
   const filters = [
@@ -66,15 +65,17 @@ function SortBar({ state, styles, on, t, pm }: Props) {
           label={t(label)}
           field={field}
           value={state.orderBy}
-          color={ACCENT}
+          color={colors.accent}
           textStyle={styles.sortText}
           onChange={on(`VykappCloud${index + 1}:input:查询车辆:orderBy`)}
         />
       ))}
       {filters.map(({ label, page, key, isActive }) => (
         <ZorbelcView key={key} viewStyle={styles.filter} onClick={on(`${key}:onClick:topage:`, { eventData: page })}>
-          <ZorbelcText style={[styles.filterText, { color: isActive ? ACCENT : INK }]}>{t(label)}</ZorbelcText>
-          <Icon name="down" size={pm(7)} color={isActive ? ACCENT : '#999'} />
+          <ZorbelcText style={[styles.filterText, { color: isActive ? colors.accent : colors.textStrong }]}>
+            {t(label)}
+          </ZorbelcText>
+          <ChevronDown size={pm(10)} color={isActive ? colors.accent : colors.textMuted} />
         </ZorbelcView>
       ))}
     </View>
@@ -98,11 +99,11 @@ function Chips({ state, styles, on, t, pm }: Props) {
           onClick={on('View165:onClick:清空单个:', { eventData: type })}
         >
           <ZorbelcText style={styles.chipText}>{t(name)}</ZorbelcText>
-          <Icon name="close" size={pm(8)} color={ACCENT} />
+          <X size={pm(10)} color={colors.accent} />
         </ZorbelcView>
       ))}
       <ZorbelcView viewStyle={styles.clear} hitSlop={{ top: 8, bottom: 8 }} onClick={on('View164:onClick:清空全部:')}>
-        <Icon name="bin" size={pm(11)} color="#666" />
+        <Trash size={pm(11)} color={colors.textSecondary} />
         <ZorbelcText style={styles.clearText}>{t('清空')}</ZorbelcText>
       </ZorbelcView>
     </ScrollView>

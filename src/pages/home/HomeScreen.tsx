@@ -1,22 +1,25 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import Ticket from 'lucide-react-native/icons/ticket';
+import Volume2 from 'lucide-react-native/icons/volume-2';
 import { View } from 'react-native';
 import type { PageProps } from '../../runtime/definePage';
-import { colors } from '../../runtime/looks';
 import { qiniu } from '../../runtime/filters';
 import { Include } from '../../runtime/Include';
-import type { Pm } from '../../runtime/scale';
+import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { GridView, Image, Swiper, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { CarCard } from '../common/cars/CarCard';
 import { EmptyNotice, ListEnd, Page, Unanswered } from '../common/views';
-import { Icon } from '../common/views/Icon';
 import { inTenThousands } from '../common/cars/price';
 import AdBlock from './AdBlock';
 import type { HomeState } from './home.store';
 import { SearchBar } from './SearchBar';
 import { TibetanName } from './TibetanName';
 
+const NOTICE_AMBER = '#e8930c';
+const PROMOTION_RED = '#e5484d';
+
 type Props = PageProps<HomeState, ReturnType<typeof createStyles>>;
 
-const ACCENT = '#ff6600';
 const languages = [
   { label: 'བོད་ཡི་གསལ་ལེ་ལོ་', code: 'bur', key: 'View124' },
   { label: '中文', code: 'zh-cn', key: 'View123' },
@@ -25,13 +28,13 @@ const noticeSlides = [{ id: 1 }, { id: 2 }, { id: 3 }];
 const PLACES = [0, 1, 2];
 const MENU_PLACES = Array.from({ length: 10 }, (_, place) => place);
 
-export const createStyles = (pm: Pm) => ({
-  white: { backgroundColor: '#fff' },
-  languages: { flexDirection: 'row', justifyContent: 'flex-end', height: pm(25), paddingRight: pm(10) } as const,
-  language: { height: pm(25), alignItems: 'center', justifyContent: 'center', backgroundColor: '#f0f1f4' } as const,
+export const createStyles = makeStyles((pm) => ({
+  white: { backgroundColor: colors.white },
+  languages: { flexDirection: 'row', justifyContent: 'flex-end', height: pm(25), paddingRight: pm(gap.md) },
+  language: { height: pm(25), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.placeholder },
   firstLanguage: { width: pm(65), borderTopLeftRadius: pm(13), borderBottomLeftRadius: pm(13) },
   lastLanguage: { width: pm(35), borderTopRightRadius: pm(13), borderBottomRightRadius: pm(13) },
-  languageText: { fontSize: pm(10), color: '#666' },
+  languageText: font.tiny(pm, colors.textSecondary),
   notice: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -39,60 +42,59 @@ export const createStyles = (pm: Pm) => ({
     height: pm(36),
     paddingLeft: pm(14),
     backgroundColor: '#fff8e6',
-  } as const,
-  noticeSlides: { width: pm(260), height: pm(24), marginLeft: pm(8) },
-  noticeText: { fontSize: pm(12), lineHeight: pm(24), color: '#a86a14' },
+  },
+  noticeSlides: { width: pm(260), height: pm(24), marginLeft: pm(gap.sm) },
+  noticeText: { ...font.small(pm, '#a86a14'), lineHeight: pm(24) },
   menus: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    rowGap: pm(12),
-    paddingHorizontal: pm(10),
-    paddingVertical: pm(12),
-  } as const,
-  menu: { width: pm(60), height: pm(50), alignItems: 'center', justifyContent: 'space-between' } as const,
+    rowGap: pm(gap.lg),
+    paddingHorizontal: pm(gap.md),
+    paddingVertical: pm(gap.lg),
+  },
+  menu: { width: pm(60), height: pm(50), alignItems: 'center', justifyContent: 'space-between' },
   menuIcon: { width: pm(30), height: pm(30) },
-  iconToCome: { borderRadius: pm(8), backgroundColor: '#f7f8fa' },
-  menuText: { fontSize: pm(11), lineHeight: pm(16), color: '#333' },
-  ad: { width: pm(320), height: pm(130), borderRadius: pm(5), overflow: 'hidden', backgroundColor: '#fff' } as const,
+  iconToCome: { borderRadius: pm(8), backgroundColor: colors.page },
+  menuText: font.caption(pm, colors.textStrong),
+  ad: {
+    width: pm(320),
+    height: pm(130),
+    borderRadius: pm(radius.small),
+    overflow: 'hidden',
+    backgroundColor: colors.white,
+  },
   heading: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     height: pm(44),
-    paddingHorizontal: pm(10),
-  } as const,
-  title: { flexShrink: 1, fontSize: pm(16), fontWeight: 'bold', color: '#1c1c1e' } as const,
+    paddingHorizontal: pm(gap.md),
+  },
+  title: { ...font.heading(pm), flexShrink: 1 },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: pm(3),
     height: pm(24),
-    paddingHorizontal: pm(10),
+    paddingHorizontal: pm(gap.md),
     borderRadius: pm(12),
-  } as const,
-  more: { backgroundColor: '#ffeeee' },
-  moreText: { fontSize: pm(11), color: '#e5484d' },
-  coupons: { backgroundColor: ACCENT },
-  couponsText: { fontSize: pm(11), color: '#fff' },
-  promotions: { gap: pm(8), paddingHorizontal: pm(10), paddingBottom: pm(12) },
+  },
+  more: { backgroundColor: colors.redTint },
+  moreText: font.caption(pm, PROMOTION_RED),
+  coupons: { backgroundColor: colors.accent },
+  couponsText: font.caption(pm, colors.white),
+  promotions: { gap: pm(gap.sm), paddingHorizontal: pm(gap.md), paddingBottom: pm(gap.lg) },
   promotion: {
     width: pm(130),
     height: pm(130),
     borderRadius: pm(8),
     overflow: 'hidden',
-    backgroundColor: '#f7f8fa',
-  } as const,
-  promotionImage: { width: pm(130), height: pm(80), backgroundColor: '#eef0f3' },
-  promotionName: {
-    marginTop: pm(6),
-    paddingHorizontal: pm(8),
-    fontSize: pm(12),
-    lineHeight: pm(17),
-    fontWeight: 'bold',
-    color: '#1c1c1e',
-  } as const,
-  promotionPrice: { paddingHorizontal: pm(8), fontSize: pm(12), lineHeight: pm(18), color: '#e5484d' },
-});
+    backgroundColor: colors.page,
+  },
+  promotionImage: { width: pm(130), height: pm(80), backgroundColor: colors.placeholder },
+  promotionName: { ...font.smallBold(pm), marginTop: pm(6), paddingHorizontal: pm(gap.sm) },
+  promotionPrice: { ...font.small(pm, PROMOTION_RED), paddingHorizontal: pm(gap.sm) },
+}));
 
 function Languages({ styles, on, pm }: Props) {
   return (
@@ -106,7 +108,7 @@ function Languages({ styles, on, pm }: Props) {
           onClick={on(`${key}:onClick:切换语言:`, { eventData: code })}
         >
           {code === 'bur' ? (
-            <TibetanName height={pm(13)} color="#666" />
+            <TibetanName height={pm(13)} color={colors.textSecondary} />
           ) : (
             <ZorbelcText style={styles.languageText}>{label}</ZorbelcText>
           )}
@@ -119,7 +121,7 @@ function Languages({ styles, on, pm }: Props) {
 function GuestNotice({ styles, on, t, pm }: Props) {
   return (
     <View style={styles.notice}>
-      <Icon name="speaker" size={pm(16)} color="#e8930c" strokeWidth={1.8} />
+      <Volume2 size={pm(16)} color={NOTICE_AMBER} strokeWidth={1.8} />
       <Swiper
         data={noticeSlides}
         autoplay
@@ -177,7 +179,7 @@ function Promotions({ state, styles, on, t, pm }: Props) {
               onClick={on('View149:onClick:topage:', { eventData: 'page2' })}
             >
               <ZorbelcText style={styles.moreText}>{t('查看更多')}</ZorbelcText>
-              <Icon name="right" size={pm(8)} color="#e5484d" />
+              <ChevronRight size={pm(11)} color={PROMOTION_RED} />
             </ZorbelcView>
           </>
         )}
@@ -231,7 +233,7 @@ function Top(props: Props) {
           hitSlop={10}
           onClick={on('View169:onClick:topage:', { eventData: 'qorcoupon_list' })}
         >
-          <Icon name="ticket" size={pm(13)} color="#fff" strokeWidth={2} />
+          <Ticket size={pm(13)} color={colors.white} />
           <ZorbelcText style={styles.couponsText}>{t('领券中心')}</ZorbelcText>
         </ZorbelcView>
       </View>

@@ -1,9 +1,10 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import Search from 'lucide-react-native/icons/search';
 import { View } from 'react-native';
-import { makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import type { City } from '../common/places/city';
-import { Icon } from '../common/views/Icon';
 
 interface SearchBarProps {
   city: City | null;
@@ -24,11 +25,11 @@ export function SearchBar({ city, keyword = '', onCity, onSearch, onButton }: Se
         <ZorbelcText style={styles.cityName} numberOfLines={1}>
           {t(city?.name ?? '')}
         </ZorbelcText>
-        <Icon name="down" size={pm(8)} color="#1c1c1e" />
+        <ChevronDown size={pm(11)} color={colors.text} />
       </ZorbelcView>
       <ZorbelcView viewStyle={styles.search} accessibilityLabel={t('条件搜索')} onClick={onSearch}>
         <View style={styles.field}>
-          <Icon name="search" size={pm(13)} color="#999" />
+          <Search size={pm(13)} color={colors.textMuted} />
           <ZorbelcText style={styles.keyword} numberOfLines={1}>
             {keyword}
           </ZorbelcText>
@@ -42,26 +43,26 @@ export function SearchBar({ city, keyword = '', onCity, onSearch, onButton }: Se
 }
 
 const stylesFor = makeStyles((pm) => ({
-  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: pm(10), height: pm(42) },
-  city: { flexDirection: 'row', alignItems: 'center', height: pm(40), maxWidth: pm(96), paddingRight: pm(8) },
-  cityName: { flexShrink: 1, fontSize: pm(14), fontWeight: 'bold', color: '#1c1c1e', marginRight: pm(4) },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: pm(gap.md), height: pm(42) },
+  city: { flexDirection: 'row', alignItems: 'center', height: pm(40), maxWidth: pm(96), paddingRight: pm(gap.sm) },
+  cityName: { ...font.largeBold(pm), flexShrink: 1, marginRight: pm(4) },
   search: { flex: 1, height: pm(40), justifyContent: 'center' },
   field: {
     flexDirection: 'row',
     alignItems: 'center',
     height: pm(30),
-    paddingHorizontal: pm(10),
+    paddingHorizontal: pm(gap.md),
     borderRadius: pm(15),
-    backgroundColor: '#f3f4f7',
+    backgroundColor: colors.page,
   },
-  keyword: { flex: 1, marginLeft: pm(6), fontSize: pm(12), color: '#333' },
+  keyword: { ...font.small(pm, colors.textStrong), flex: 1, marginLeft: pm(6) },
   button: {
     height: pm(30),
-    marginLeft: pm(8),
+    marginLeft: pm(gap.sm),
     paddingHorizontal: pm(13),
     borderRadius: pm(15),
-    backgroundColor: '#ff6600',
+    backgroundColor: colors.accent,
     justifyContent: 'center',
   },
-  buttonText: { fontSize: pm(12), color: '#fff' },
+  buttonText: font.small(pm, colors.white),
 }));

@@ -1,8 +1,8 @@
+import Check from 'lucide-react-native/icons/check';
 import { View } from 'react-native';
 import type { PageProps } from '../../runtime/definePage';
-import { makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { NativeButton, ZorbelcInput, ZorbelcText, ZorbelcView, type ZorbelcInputProps } from '../../runtime/views';
-import { Icon } from '../common/views/Icon';
 import { calcCodeDisplay } from '../common/behaviours/smsCode';
 import type { LoginState, LoginView } from './login.store';
 
@@ -142,7 +142,7 @@ function Agreement({ ids, page }: { ids: FormView['agreement']; page: LoginPage 
         onClick={on(`${ids.tick}:onClick:toggleAgree:`)}
       >
         <View style={[styles.tick, state.agree && styles.ticked]}>
-          {state.agree && <Icon name="check" size={pm(9)} color="#fff" strokeWidth={4} />}
+          {state.agree && <Check size={pm(9)} color={colors.white} strokeWidth={4} />}
         </View>
       </ZorbelcView>
       <ZorbelcView viewStyle={styles.term} onClick={on(`${ids.text}:onClick:toggleAgree:`)}>
@@ -197,37 +197,37 @@ export function LoginForm({ page }: { page: LoginPage }) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  title: { fontSize: pm(22), lineHeight: pm(32), fontWeight: 'bold', color: '#1c1c1e', marginBottom: pm(20) },
+  title: { fontSize: pm(22), lineHeight: pm(32), fontWeight: 'bold', color: colors.text, marginBottom: pm(gap.xxl) },
   field: {
     flexDirection: 'row',
     alignItems: 'center',
     height: pm(42),
-    marginBottom: pm(12),
-    borderRadius: pm(10),
+    marginBottom: pm(gap.lg),
+    borderRadius: pm(radius.card),
     borderWidth: 1,
     borderColor: '#efe6df',
-    backgroundColor: '#fff',
+    backgroundColor: colors.white,
     overflow: 'hidden',
   },
   input: { flex: 1, minWidth: 0, height: '100%', paddingHorizontal: pm(14), fontSize: pm(13) },
   sendCode: { height: '100%', justifyContent: 'center', paddingHorizontal: pm(14) },
-  sendCodeText: { fontSize: pm(12), color: '#ff6600' },
-  waiting: { color: '#999' },
+  sendCodeText: font.small(pm, colors.accent),
+  waiting: { color: colors.textMuted },
   links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: pm(-4) },
   linkArea: { height: pm(34), justifyContent: 'center' },
-  linkText: { fontSize: pm(12), color: '#666' },
-  buttons: { flexDirection: 'row', gap: pm(20), marginTop: pm(14) },
+  linkText: font.small(pm, colors.textSecondary),
+  buttons: { flexDirection: 'row', gap: pm(gap.xxl), marginTop: pm(14) },
   button: {
     flex: 1,
     height: pm(38),
     borderRadius: pm(19),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#ff6600',
+    backgroundColor: colors.accent,
   },
-  buttonText: { fontSize: pm(14), fontWeight: 'bold', color: '#fff' },
+  buttonText: font.largeBold(pm, colors.white),
   skip: { backgroundColor: '#a9abb3' },
-  skipText: { fontSize: pm(14), color: '#fff' },
+  skipText: font.large(pm, colors.white),
   agreement: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: pm(14) },
   tickArea: { height: pm(34), paddingHorizontal: pm(6), justifyContent: 'center' },
   tick: {
@@ -239,8 +239,8 @@ const stylesFor = makeStyles((pm) => ({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  ticked: { borderColor: '#ff6600', backgroundColor: '#ff6600' },
+  ticked: { borderColor: colors.accent, backgroundColor: colors.accent },
   term: { height: pm(34), justifyContent: 'center' },
-  agreementText: { fontSize: pm(11), color: '#999' },
-  link: { color: '#ff6600' },
+  agreementText: font.caption(pm, colors.textMuted),
+  link: { color: colors.accent },
 }));

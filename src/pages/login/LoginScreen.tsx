@@ -1,9 +1,9 @@
+import Pencil from 'lucide-react-native/icons/pencil';
 import { View } from 'react-native';
 import { ComNavBar } from '../../runtime/ComNavBar';
 import { qiniu } from '../../runtime/filters';
-import type { Pm } from '../../runtime/scale';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { Image, NativeButton, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { Icon } from '../common/views/Icon';
 import { LoginBackground } from './LoginBackground';
 import { LoginForm, type LoginPage } from './LoginForm';
 import { ProfileDialog } from './ProfileDialog';
@@ -21,7 +21,7 @@ function LoggedInPanel({ state: { siteuser }, styles, on, t, pm }: Props) {
           <ZorbelcText style={styles.name} numberOfLines={1}>
             {t(siteuser?._display_nickname ?? '')}
           </ZorbelcText>
-          <Icon name="edit" size={pm(12)} color="#999" />
+          <Pencil size={pm(12)} color={colors.textMuted} />
         </View>
       </ZorbelcView>
       <NativeButton viewStyle={[styles.button, styles.logout]} onClick={on('NativeButton2:onClick:logout:')}>
@@ -50,30 +50,30 @@ export function LoginScreen(page: Props) {
   );
 }
 
-export const createStyles = (pm: Pm) => ({
-  page: { flex: 1, backgroundColor: '#fff' } as const,
-  background: { position: 'absolute', top: 0, left: 0 } as const,
+export const createStyles = makeStyles((pm) => ({
+  page: { flex: 1, backgroundColor: colors.white },
+  background: { position: 'absolute', top: 0, left: 0 },
   content: { paddingHorizontal: pm(30), paddingTop: pm(78), paddingBottom: pm(30) },
-  panel: { alignItems: 'center', gap: pm(14) } as const,
-  profile: { alignItems: 'center', marginBottom: pm(24) } as const,
+  panel: { alignItems: 'center', gap: pm(14) },
+  profile: { alignItems: 'center', marginBottom: pm(24) },
   avatar: {
     width: pm(60),
     height: pm(60),
     borderRadius: pm(30),
     borderWidth: 2,
-    borderColor: '#fff',
-    backgroundColor: '#f0f1f4',
+    borderColor: colors.white,
+    backgroundColor: colors.placeholder,
   },
-  nameRow: { flexDirection: 'row', alignItems: 'center', gap: pm(5), maxWidth: pm(240), height: pm(34) } as const,
-  name: { flexShrink: 1, fontSize: pm(15), fontWeight: 'bold', color: '#1c1c1e' } as const,
+  nameRow: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs), maxWidth: pm(240), height: pm(34) },
+  name: { ...font.title(pm), flexShrink: 1 },
   button: {
     width: pm(260),
     height: pm(38),
     borderRadius: pm(19),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#ff6600',
-  } as const,
+    backgroundColor: colors.accent,
+  },
   logout: { backgroundColor: '#e5484d' },
-  buttonText: { fontSize: pm(14), fontWeight: 'bold', color: '#fff' } as const,
-});
+  buttonText: font.largeBold(pm, colors.white),
+}));

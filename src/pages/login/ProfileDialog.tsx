@@ -1,9 +1,9 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { StyleSheet, View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
-import { makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { Image, NativeButton, ZorbelcInput, ZorbelcModal, ZorbelcText } from '../../runtime/views';
 import { ZorbelUploadContainer } from '../../widgets/upload/ZorbelUploadContainer';
-import { Icon } from '../common/views/Icon';
 import { shownNickname } from './login.store';
 import type { LoginPage } from './LoginForm';
 import { StatusBarSpacer } from './StatusBarSpacer';
@@ -49,7 +49,7 @@ export function ProfileDialog({ page }: { page: LoginPage }) {
                   {t('头像')}
                 </ZorbelcText>
                 <Image source={qiniu(siteuser._display_avatar, 'e,300,300')} style={styles.thumbnail} />
-                <Icon name="right" size={pm(10)} color="#999" />
+                <ChevronRight size={pm(14)} color={colors.textMuted} />
               </ZorbelUploadContainer>
               <View style={styles.row}>
                 <ZorbelcText style={styles.label} numberOfLines={1}>
@@ -80,42 +80,42 @@ export function ProfileDialog({ page }: { page: LoginPage }) {
 const stylesFor = makeStyles((pm) => ({
   root: { justifyContent: 'center', alignItems: 'center' },
   column: { width: pm(280) },
-  card: { alignItems: 'center', padding: pm(20), borderRadius: pm(10), backgroundColor: '#fff' },
-  title: { fontSize: pm(16), lineHeight: pm(24), fontWeight: 'bold', color: '#1c1c1e' },
-  explanation: { marginTop: pm(8), fontSize: pm(11), lineHeight: pm(17), color: '#999' },
+  card: { alignItems: 'center', padding: pm(gap.xxl), borderRadius: pm(radius.card), backgroundColor: colors.white },
+  title: { ...font.heading(pm), lineHeight: pm(24) },
+  explanation: { ...font.caption(pm, colors.textMuted), marginTop: pm(gap.sm) },
   rows: {
     alignSelf: 'stretch',
     marginTop: pm(14),
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#e6e6ea',
+    borderTopColor: colors.divider,
   },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     height: pm(50),
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: '#e6e6ea',
+    borderBottomColor: colors.divider,
   },
-  label: { flexShrink: 0, width: pm(60), fontSize: pm(13), color: '#1c1c1e' },
+  label: { ...font.body(pm), flexShrink: 0, width: pm(60) },
   thumbnail: {
     width: pm(30),
     height: pm(30),
     marginLeft: 'auto',
-    marginRight: pm(8),
-    borderRadius: pm(5),
+    marginRight: pm(gap.sm),
+    borderRadius: pm(radius.small),
     borderWidth: 1,
-    borderColor: '#eee',
-    backgroundColor: '#f0f1f4',
+    borderColor: colors.divider,
+    backgroundColor: colors.placeholder,
   },
   nickname: { flex: 1, minWidth: 0, height: '100%', fontSize: pm(13), textAlign: 'right' },
   save: {
     width: pm(160),
     height: pm(40),
-    marginTop: pm(20),
+    marginTop: pm(gap.xxl),
     borderRadius: pm(20),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#ff6600',
+    backgroundColor: colors.accent,
   },
-  saveText: { fontSize: pm(14), fontWeight: 'bold', color: '#fff' },
+  saveText: font.largeBold(pm, colors.white),
 }));

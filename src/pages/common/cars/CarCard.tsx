@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { qiniu } from '../../../runtime/filters';
+import { colors, font, gap, makeStyles, radius } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
-import { makeStyles } from '../../../runtime/looks';
 import { Image, ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { inTenThousands, mileageInTenThousands } from './price';
 import type { Car, CarData } from '../records/records';
@@ -113,26 +113,44 @@ function FullCard({ car: { data }, onClick }: CarCardProps) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  card: { backgroundColor: '#fff', borderRadius: pm(8), padding: pm(10), marginHorizontal: pm(10), marginTop: pm(10) },
+  card: {
+    backgroundColor: colors.white,
+    borderRadius: pm(8),
+    padding: pm(gap.md),
+    marginHorizontal: pm(gap.md),
+    marginTop: pm(gap.md),
+  },
   top: { flexDirection: 'row' },
-  picture: { width: pm(100), height: pm(75), borderRadius: pm(5), overflow: 'hidden', backgroundColor: '#f0f1f4' },
+  picture: {
+    width: pm(100),
+    height: pm(75),
+    borderRadius: pm(radius.small),
+    overflow: 'hidden',
+    backgroundColor: colors.placeholder,
+  },
   largePicture: { width: pm(110), height: pm(80) },
-  score: { paddingHorizontal: pm(5), backgroundColor: '#19a97b', color: '#fff', fontSize: pm(9), lineHeight: pm(15) },
-  cornerScore: { position: 'absolute', left: 0, top: 0, borderBottomRightRadius: pm(5) },
-  inlineScore: { marginRight: pm(5), borderRadius: pm(3) },
+  score: {
+    paddingHorizontal: pm(gap.xs),
+    backgroundColor: '#19a97b',
+    color: colors.white,
+    fontSize: pm(9),
+    lineHeight: pm(15),
+  },
+  cornerScore: { position: 'absolute', left: 0, top: 0, borderBottomRightRadius: pm(radius.small) },
+  inlineScore: { marginRight: pm(gap.xs), borderRadius: pm(3) },
   titleLine: { flexDirection: 'row', alignItems: 'center' },
   shrinking: { flexShrink: 1 },
-  names: { flex: 1, marginLeft: pm(10) },
-  series: { fontSize: pm(14), lineHeight: pm(20), fontWeight: 'bold', color: '#1c1c1e' },
-  model: { flex: 1, fontSize: pm(11), lineHeight: pm(16), color: '#666' },
+  names: { flex: 1, marginLeft: pm(gap.md) },
+  series: font.largeBold(pm),
+  model: { ...font.caption(pm, colors.textSecondary), flex: 1 },
   briefModel: { marginTop: pm(4) },
-  priceLine: { flexDirection: 'row', alignItems: 'baseline', gap: pm(8) },
-  facts: { fontSize: pm(10), lineHeight: pm(15), color: '#999' },
-  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(5), marginTop: pm(8) },
+  priceLine: { flexDirection: 'row', alignItems: 'baseline', gap: pm(gap.sm) },
+  facts: font.tiny(pm, colors.textMuted),
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(gap.xs), marginTop: pm(gap.sm) },
   tag: {
-    paddingHorizontal: pm(5),
+    paddingHorizontal: pm(gap.xs),
     borderRadius: pm(3),
-    backgroundColor: '#f4f6f9',
+    backgroundColor: colors.page,
     color: '#6b7688',
     fontSize: pm(9),
     lineHeight: pm(16),
@@ -141,12 +159,12 @@ const stylesFor = makeStyles((pm) => ({
     flexDirection: 'row',
     alignItems: 'baseline',
     justifyContent: 'space-between',
-    gap: pm(8),
-    marginTop: pm(8),
-    paddingTop: pm(8),
+    gap: pm(gap.sm),
+    marginTop: pm(gap.sm),
+    paddingTop: pm(gap.sm),
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#eee',
+    borderTopColor: colors.divider,
   },
-  price: { fontSize: pm(13), lineHeight: pm(18), fontWeight: 'bold', color: '#ff6600' },
-  firstPrice: { fontSize: pm(10), lineHeight: pm(15), color: '#999' },
+  price: { ...font.bodyBold(pm, colors.accent), lineHeight: pm(18) },
+  firstPrice: font.tiny(pm, colors.textMuted),
 }));

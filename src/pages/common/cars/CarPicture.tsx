@@ -1,18 +1,19 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { qiniu } from '../../../runtime/filters';
-import { makeStyles } from '../../../runtime/looks';
+import { colors, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { Image, ZorbelcText } from '../../../runtime/views';
 import type { CarData } from '../records/records';
 
+const WITHDRAWN_GREY = '#8a8f99';
 const ON_SALE = 'key_1';
 const stamps: Record<string, { caption: string; color: string } | undefined> = {
-  key_0: { caption: '待出售', color: '#ff6600' },
+  key_0: { caption: '待出售', color: colors.accent },
   key_2: { caption: '已售出', color: '#f44336' },
-  key_3: { caption: '已停售', color: '#8a8f99' },
-  key_4: { caption: '已下架', color: '#8a8f99' },
-  key_5: { caption: '已锁单', color: '#ff6600' },
+  key_3: { caption: '已停售', color: WITHDRAWN_GREY },
+  key_4: { caption: '已下架', color: WITHDRAWN_GREY },
+  key_5: { caption: '已锁单', color: colors.accent },
 };
 
 /** Stands where a car has no picture. */
@@ -25,10 +26,10 @@ export function CarSilhouette({ width }: { width: number }) {
       />
       <Path
         d="M21 12.5 27 7.3c.7-.6 1.5-.9 2.4-.9h3v6.1H21Zm15 0V6.4h2.5c1.5 0 2.8.6 3.8 1.6l4.5 4.5H36Z"
-        fill="#f4f5f7"
+        fill={colors.page}
       />
       {[17, 47].map((x) => (
-        <Circle key={x} cx={x} cy={25} r={5} fill="#c5cad3" stroke="#f4f5f7" strokeWidth={2} />
+        <Circle key={x} cx={x} cy={25} r={5} fill="#c5cad3" stroke={colors.page} strokeWidth={2} />
       ))}
     </Svg>
   );
@@ -63,7 +64,7 @@ export function CarPicture({ car, mode, style }: CarPictureProps) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  picture: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#f4f5f7', overflow: 'hidden' },
+  picture: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.page, overflow: 'hidden' },
   stamp: {
     position: 'absolute',
     paddingHorizontal: pm(6),

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { makeStyles } from '../../../runtime/looks';
+import { colors, font, gap, makeStyles, radius } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { CarPicture } from './CarPicture';
@@ -55,17 +55,17 @@ const stylesFor = makeStyles((pm) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    marginHorizontal: pm(10),
-    marginTop: pm(10),
-    padding: pm(10),
+    marginHorizontal: pm(gap.md),
+    marginTop: pm(gap.md),
+    padding: pm(gap.md),
     borderRadius: pm(8),
-    backgroundColor: '#fff',
+    backgroundColor: colors.white,
   },
-  picture: { width: pm(110), height: pm(77), borderRadius: pm(5) },
-  texts: { flex: 1, minWidth: 0, marginLeft: pm(10) },
-  series: { fontSize: pm(14), lineHeight: pm(20), fontWeight: 'bold', color: '#1c1c1e' },
-  model: { fontSize: pm(11), lineHeight: pm(16), color: '#666' },
-  facts: { marginTop: pm(2), fontSize: pm(10), lineHeight: pm(15), color: '#999' },
+  picture: { width: pm(110), height: pm(77), borderRadius: pm(radius.small) },
+  texts: { flex: 1, minWidth: 0, marginLeft: pm(gap.md) },
+  series: font.largeBold(pm),
+  model: font.caption(pm, colors.textSecondary),
+  facts: { ...font.tiny(pm, colors.textMuted), marginTop: pm(2) },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: pm(22) },
-  price: { flexShrink: 1, fontSize: pm(13), fontWeight: 'bold', color: '#ff6600' },
+  price: { ...font.bodyBold(pm, colors.accent), flexShrink: 1 },
 }));

@@ -1,4 +1,4 @@
-import { makeStyles } from '../../../runtime/looks';
+import { colors, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { TabBar, type TabBarProps } from '../../../widgets/TabBar';
 
@@ -19,15 +19,15 @@ export function AccentTabs({ tabs, ...rest }: Pick<TabBarProps, 'tabs' | 'value'
 }
 
 const stylesFor = makeStyles((pm) => ({
-  bar: { backgroundColor: '#fff' },
-  text: { color: '#666' },
-  activeText: { color: '#ff6600', fontWeight: 'bold' },
+  bar: { backgroundColor: colors.white },
+  text: { color: colors.textSecondary },
+  activeText: { color: colors.accent, fontWeight: 'bold' },
   line: {
     position: 'absolute',
     bottom: 0,
     width: pm(24),
     height: pm(2.5),
     borderRadius: pm(2),
-    backgroundColor: '#ff6600',
+    backgroundColor: colors.accent,
   },
 }));

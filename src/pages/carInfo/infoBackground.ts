@@ -1,0 +1,1 @@
+export const INFO_BACKGROUND = '#f5f7fa';
