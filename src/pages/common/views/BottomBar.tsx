@@ -34,7 +34,7 @@ export function BottomBar({
     <View style={[edge !== 'none' && styles[edge], { backgroundColor: background, paddingBottom: inset }]}>
       <View style={[styles.bar, { minHeight: pm(height) }, style]}>
         {start ? <View style={styles.start}>{start}</View> : null}
-        <ButtonRow style={start ? styles.beside : styles.alone}>{children}</ButtonRow>
+        <ButtonRow style={styles.buttons}>{children}</ButtonRow>
       </View>
     </View>
   );
@@ -50,7 +50,6 @@ const stylesFor = makeStyles((pm) => ({
     paddingHorizontal: pm(gap.md),
     paddingVertical: pm(gap.xs),
   },
-  start: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm) },
-  alone: { flex: 1 },
-  beside: { flexGrow: 1, flexWrap: 'nowrap' },
+  start: { maxWidth: '66%', flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm) },
+  buttons: { flex: 1 },
 }));

@@ -36,7 +36,8 @@ export function Card(props: CardProps) {
   const measures = {
     marginTop: pm(top),
     marginHorizontal: pm(margin),
-    padding: pm(padding),
+    paddingVertical: pm(padding),
+    paddingHorizontal: pm(padding),
     borderRadius: pm(radius),
     backgroundColor: background,
   };

@@ -60,7 +60,11 @@ export function MenuRow(props: MenuRowProps) {
       aria-checked={isChosen}
     >
       {isInMenu && <View style={[styles.line, { left: padding, right: padding }]} />}
-      {Picture && <Picture size={pm(fontSize + 4)} color={iconColor} strokeWidth={1.8} />}
+      {Picture && (
+        <View>
+          <Picture size={pm(fontSize + 4)} color={iconColor} strokeWidth={1.8} />
+        </View>
+      )}
       <View style={[styles.texts, shownValue !== '' && styles.textsBesideValue, isCentered && styles.centered]}>
         <ZorbelcText numberOfLines={1} style={{ fontSize: pm(fontSize), lineHeight: pm(fontSize + 7), color }}>
           {t(caption)}
@@ -73,7 +77,11 @@ export function MenuRow(props: MenuRowProps) {
         </ZorbelcText>
       )}
       {children}
-      {isChosen && <Check size={pm(16)} color={accent} strokeWidth={2.4} />}
+      {isChosen && (
+        <View>
+          <Check size={pm(16)} color={accent} strokeWidth={2.4} />
+        </View>
+      )}
       {hasArrow && (
         <View style={styles.arrow}>
           <ChevronRight size={pm(16)} color={colors.disabled} />
@@ -94,10 +102,10 @@ const stylesFor = makeStyles((pm) => ({
     backgroundColor: colors.divider,
   },
   texts: { flexGrow: 1, flexShrink: 1, paddingVertical: pm(3) },
-  textsBesideValue: { flexShrink: 0, maxWidth: '60%' },
+  textsBesideValue: { flexGrow: 0, flexShrink: 0, maxWidth: '60%' },
   centered: { alignItems: 'center' },
   note: font.tiny(pm, colors.textMuted),
-  value: { ...font.small(pm), flexShrink: 1 },
+  value: { ...font.small(pm), flex: 1, textAlign: 'right' },
   // The drawing has empty room at its sides.
   arrow: { marginHorizontal: pm(-4) },
 }));

@@ -54,6 +54,6 @@ const stylesFor = makeStyles((pm) => ({
   bold: { fontWeight: 'bold' },
   values: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm) },
   atRight: { justifyContent: 'flex-end' },
-  value: { flexShrink: 1 },
+  value: { flexShrink: 1, minWidth: 0 },
   rightText: { textAlign: 'right' },
 }));
