@@ -28,3 +28,14 @@ globalThis.setTimeout = Object.assign((...args: Parameters<typeof setTimeout>) =
 afterAll(() => timers.forEach(clearTimeout));
 
 for (const level of ['log', 'info', 'debug'] as const) console[level] = () => {};
+
+/** A slip that the app survives, such as the dispatch of an unknown action, fails the test in which it is logged. */
+const mistakes: string[] = [];
+const { error: logError } = console;
+console.error = (...args: unknown[]) => {
+  if (String(args[0]).startsWith('Mistake:')) mistakes.push(args.join(' '));
+  else logError(...args);
+};
+afterEach(() => {
+  if (mistakes.length > 0) throw new Error(mistakes.splice(0).join('\n'));
+});

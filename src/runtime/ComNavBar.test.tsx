@@ -11,6 +11,7 @@ import { Fragment, type ReactNode } from 'react';
 import { ComNavBar } from './ComNavBar';
 import { askCustomModal, type ModalAnswer } from './customModal';
 import { definePage } from './definePage';
+import { defineStore } from './store';
 
 const Stack = createNavigatorFactory(function Navigator({ children }: { children: ReactNode }) {
   const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
@@ -34,7 +35,7 @@ const ask = () => {
 /** Asks at once, as a page that needs the position does while it is being drawn for the first time. */
 const AskingPage = definePage({
   slug: 'app_usedcar-asking',
-  workflowStoreOptionsFactory: () => ({ actions: { onLoad: ask } }),
+  workflowStoreOptionsFactory: () => defineStore({}, { onLoad: ask }),
   Layout: Page,
 });
 

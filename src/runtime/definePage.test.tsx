@@ -1,8 +1,8 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { AppState, Text } from 'react-native';
-import { getCurrentPageRoute } from '../net/analytics';
+import { getCurrentPageRoute, type LifecycleReport } from '../net/analytics';
 import { definePage, type PageProps } from './definePage';
-import type { Actions } from './store';
+import type { Action, LifecycleEvent, StoreFactory } from './store';
 import { ViewForItem, ZorbelcText, ZorbelcView } from './views';
 
 jest.mock('@react-navigation/native', () => ({
@@ -16,21 +16,15 @@ interface State {
   rows: ({ name: string } | null)[];
 }
 
-function createPage(
-  Layout: React.ComponentType<PageProps<State>>,
-  actions: Actions<State> = {},
-  slug = 'app_usedcar-test',
-) {
-  return definePage<State>({
+type Actions = Partial<Record<LifecycleEvent | 'add', Action<State, never, LifecycleReport>>>;
+type Props = PageProps<StoreFactory<State, Actions>>;
+
+function createPage(Layout: React.FC<Props>, actions: Actions = {}, slug = 'app_usedcar-test') {
+  const initialState: State = { count: 0, rows: [{ name: 'one' }, null, { name: 'three' }] };
+  return definePage<State, Actions>({
     slug,
     template: 1,
-    workflowStoreOptionsFactory: () => ({
-      actions: {
-        onCreateState: ({ state }) =>
-          Object.assign(state, { count: 0, rows: [{ name: 'one' }, null, { name: 'three' }] }),
-        ...actions,
-      },
-    }),
+    workflowStoreOptionsFactory: () => ({ actions: { ...actions, onCreateState: () => initialState } }),
     Layout,
   });
 }
@@ -46,11 +40,11 @@ function fakeNavigation() {
   return { navigation: navigation as any, focus: () => act(async () => listeners.forEach((listener) => listener())) };
 }
 
-const heardBy = (heard: string[]): Actions<State> =>
+const heardBy = (heard: string[]): Actions =>
   Object.fromEntries(
     ['onLoad', 'onShow', 'onReady', 'onHide', 'onUnload'].map((name) => [
       name,
-      (_context, { onShowType, onHideType }) =>
+      (_context: unknown, { onShowType, onHideType }: LifecycleReport) =>
         void heard.push([name, onShowType ?? onHideType].filter(Boolean).join(' ')),
     ]),
   );
@@ -96,7 +90,7 @@ test('an embedded page leaves its host the current one, which hears of the backg
 
 test('several commits of one action are drawn once', async () => {
   let drawn = 0;
-  function Counter({ state, on }: PageProps<State>) {
+  function Counter({ state, on }: Props) {
     'use no memo';
     drawn += 1;
     return (
@@ -143,7 +137,7 @@ test('a row that can not be drawn is left out; a page that can not be drawn says
 
 test('what a page commits while it is first drawn is drawn with it, and what comes before it is there is not lost', async () => {
   const drawn: number[] = [];
-  function Counter({ state }: PageProps<State>) {
+  function Counter({ state }: Props) {
     'use no memo';
     drawn.push(state.count);
     return <Text>{state.count}</Text>;

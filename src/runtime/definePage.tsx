@@ -19,29 +19,37 @@ import { PageErrorBoundary, PageErrorView } from './PageErrorBoundary';
 import { DarurVykProxy, type HostContext, type Slide } from './proxy';
 import type { ScreenNavigation } from './navigate';
 import { useResizeContext, type Orientation, type Pm } from './scale';
-import type { Actions } from './store';
+import type { StoreFactory } from './store';
 
 type AnyStyles = Record<string, ViewStyle | TextStyle | ImageStyle>;
 
 /** What a page's layout draws from. A commit gives it a new `state`; all else stays the same between redraws. */
-export interface PageProps<State, Styles = any> {
+interface LayoutProps<State, Actions> {
   state: State;
-  styles: Styles;
   /** Makes a control's callback from "component:event:action:state path" and the event's data. */
-  on: BindEvent;
+  on: BindEvent<State, Actions>;
   t: Translate;
   pm: Pm;
   vyk: DarurVykProxy;
 }
 
-export interface PageDefinition<State, Styles extends AnyStyles> extends RouteLook {
+/** The props of a screen and of its parts, by their store: `PageProps<typeof historyStore>`. */
+export type PageProps<Factory> =
+  Factory extends StoreFactory<infer State, infer Actions> ? LayoutProps<State, Actions> : never;
+
+/** What a screen gets besides from its page's `createStyles`. */
+export interface Styled<CreateStyles extends (pm: Pm) => unknown> {
+  styles: ReturnType<CreateStyles>;
+}
+
+export interface PageDefinition<State, Actions, Styles extends AnyStyles> extends RouteLook {
   slug: string;
   /** The number of the page's own template. */
   template?: number;
   orientation?: Orientation;
-  workflowStoreOptionsFactory: (vyk: DarurVykProxy) => { actions: Actions<State> };
+  workflowStoreOptionsFactory: StoreFactory<State, Actions>;
   createStyles?: (pm: Pm) => Styles;
-  Layout: ComponentType<PageProps<State, Styles>>;
+  Layout: ComponentType<NoInfer<LayoutProps<State, Actions> & { styles: Styles }>>;
 }
 
 export interface PageScreenProps extends HostContext {
@@ -68,19 +76,19 @@ const createSlide = (template: number): Slide => ({
 });
 
 /** Builds a page instance: its proxy with the store, the first state, and the binder of its events. */
-export function buildComponentVars<State>({
+export function buildComponentVars<State extends object, Actions>({
   slide,
   workflowStoreOptionsFactory,
   t,
 }: {
   slide: Slide;
-  workflowStoreOptionsFactory: (vyk: DarurVykProxy) => { actions: Actions<State> };
+  workflowStoreOptionsFactory: StoreFactory<State, Actions>;
   t: Translate;
-}): [DarurVykProxy, State, BindEvent] {
+}): [DarurVykProxy, State, BindEvent<State, Actions>] {
   const vyk = new DarurVykProxy(slide);
   vyk.t = t;
   const { store } = vyk._buildZorbelComponent({ workflowStoreOptions: workflowStoreOptionsFactory(vyk) });
-  return [vyk, { ...store.state }, createBindEvent(store)];
+  return [vyk, { ...store.state } as State, createBindEvent<State, Actions>(store)];
 }
 
 function usePageLifecycle(vyk: DarurVykProxy, slug: string, { route, navigation, spctx }: PageScreenProps) {
@@ -126,8 +134,8 @@ function usePageLifecycle(vyk: DarurVykProxy, slug: string, { route, navigation,
 }
 
 /** Makes a page's screen from what is its own; all that pages do alike is done here. */
-export function definePage<State, Styles extends AnyStyles = AnyStyles>(
-  page: PageDefinition<State, Styles>,
+export function definePage<State extends object, Actions, Styles extends AnyStyles = AnyStyles>(
+  page: PageDefinition<State, Actions, Styles>,
 ): PageScreen {
   const {
     slug,

@@ -16,9 +16,10 @@ import {
   type ScreenNavigation,
   type ShowActionSheet,
 } from './navigate';
+import type { ListedPage, PageName, ParamsFor, QueryOf } from './pageNames';
 import { mixin, runtimeApi, type RuntimeApi } from './runtimeApi';
 import { connectSocket } from './socket';
-import { baseStoreFactory, mergeStore, Store, type Actions } from './store';
+import { baseStoreFactory, mergeStore, Store, type StoreDefinition } from './store';
 import { VykWx } from './vykWx';
 
 /** What of a page's design its proxy needs to call the backend for it. */
@@ -102,12 +103,12 @@ export class VykProxyBase extends RuntimeFunctions {
 /** What a host page hands to the page that it embeds. */
 export interface HostContext {
   spctx?: { value: any };
-  zorbelEmitDirectEvent?: (value: unknown) => void;
+  zorbelEmitDirectEvent?(value: unknown): void;
   zorbelEmitDirectEventAll?: (event: { type: string; data: unknown }) => void;
 }
 
 interface ScreenConnection {
-  query: Record<string, any>;
+  query: object;
   t: Translate;
   navigation: ScreenNavigation;
   host: HostContext;
@@ -116,8 +117,8 @@ interface ScreenConnection {
 
 /** The proxy of one mounted page; its store actions get everything through it. */
 export class DarurVykProxy extends VykProxyBase {
-  /** The page's route parameters. */
-  query: Record<string, any> = {};
+  /** The page's route parameters; a store that reads them takes a `PageProxy`. */
+  query: object = {};
   store!: Store;
   t: Translate = (text) => text;
   _isShow = false;
@@ -188,7 +189,9 @@ export class DarurVykProxy extends VykProxyBase {
     return true;
   };
 
-  _buildZorbelComponent({ workflowStoreOptions }: { workflowStoreOptions: { actions: Actions } }): { store: Store } {
+  _buildZorbelComponent({ workflowStoreOptions }: { workflowStoreOptions: StoreDefinition<object, unknown> }): {
+    store: Store;
+  } {
     this.store = new Store(mergeStore(baseStoreFactory(this), workflowStoreOptions));
     return { store: this.store };
   }
@@ -201,6 +204,9 @@ export class DarurVykProxy extends VykProxyBase {
   getCurrentGroupSlug = () => this._pageGroupSlug;
   getTabBarGroupSlugs = () => appConfig.tabbarPaths;
 }
+
+/** The proxy of a page that declares `RouteParams`. */
+export type PageProxy<Page extends ListedPage & keyof RouteParams> = DarurVykProxy & { query: QueryOf<Page> };
 
 /** The proxy's `app`: backend methods, page addresses and the login gate. */
 export class DarurVykAppProxy extends RuntimeFunctions {
@@ -246,13 +252,13 @@ export class DarurVykAppProxy extends RuntimeFunctions {
       datasetId: this.getDatasetId(),
     });
 
-  buildPappUrl(page: string, params: Record<string, unknown> = {}): string {
-    const query = Object.entries(params).map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
+  buildPappUrl<Page extends PageName>(page: Page, params?: ParamsFor<Page>): string {
+    const query = Object.entries(params ?? {}).map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
     const url = `app_${this.getPappSlug()}-${page}`;
     return query.length > 0 ? `${url}?${query.join('&')}` : url;
   }
 
-  goToPappUrl(page: string, params?: Record<string, unknown>, options?: GoToOptions): void {
+  goToPappUrl<Page extends PageName>(page: Page, params?: ParamsFor<Page>, options?: GoToOptions): void {
     this.vyk.goToHref(this.buildPappUrl(page, params), options);
   }
 

@@ -1,12 +1,22 @@
 import { createBindEvent } from './bindings';
-import { baseStoreFactory, mergeStore, Store, type Actions } from './store';
+import { baseStoreFactory, defineStore, mergeStore, Store, type Action } from './store';
+
+const initialState = {
+  query: { limit: 3, offset: 0 },
+  items: [{ id: 1 }, { id: 2 }],
+  tabs: [{ count: 0 }],
+  orderBy: [] as string[],
+  formData: null as { name?: string } | null,
+  isReady: false,
+};
+
+type State = typeof initialState;
+type Actions = Record<string, Action<State>>;
 
 function createStore(actions: Actions = {}) {
   const shown: object[] = [];
   const base = baseStoreFactory({ showState: (state) => void shown.push({ ...(state as object) }) });
-  const onCreateState: Actions[string] = ({ state }) =>
-    Object.assign(state, { query: { limit: 3, offset: 0 }, items: [{ id: 1 }, { id: 2 }], tabs: [{ count: 0 }] });
-  return { store: new Store(mergeStore(base, { actions: { onCreateState, ...actions } })), shown };
+  return { store: new Store(mergeStore(base, defineStore(initialState, actions))), shown };
 }
 
 test.each<[path: string, value: unknown, expected: object]>([
@@ -20,7 +30,7 @@ test.each<[path: string, value: unknown, expected: object]>([
   ],
 ])('commit %s', (path, value, expected) => {
   const { store, shown } = createStore();
-  store.commit('setState', { [path]: value });
+  store.commit('setState', { [path]: value as never });
   expect(store.state).toMatchObject(expected);
   expect(shown).toEqual([store.state]);
 });
@@ -39,7 +49,7 @@ test.each(['state.__proto__.polluted', 'state.query.constructor.prototype.pollut
   'refuses the path %s',
   (path) => {
     const { store } = createStore();
-    expect(() => store.commit('setState', { [path]: true })).toThrow(/can't be written/);
+    expect(() => store.commit('setState', { [path]: true as never })).toThrow(/can't be written/);
     expect(({} as any).polluted).toBeUndefined();
   },
 );
@@ -47,7 +57,7 @@ test.each(['state.__proto__.polluted', 'state.query.constructor.prototype.pollut
 test('a binding fills its path before its action runs', async () => {
   const seen: unknown[] = [];
   const { store } = createStore({ 查询车辆: ({ state }, payload) => void seen.push([state.orderBy, payload]) });
-  const bindEvent = createBindEvent(store);
+  const bindEvent = createBindEvent<State, Actions>(store);
   bindEvent('VykappCloud1:input:查询车辆:orderBy', { eventData: 1 })(['id']);
   bindEvent('NativeInput1:input::formData.name')('Ada');
   bindEvent('View1:onClick::')('nothing');
@@ -60,8 +70,19 @@ test('observers hear every dispatch, also of an action that the page lacks', asy
   const heard: string[] = [];
   store.subscribeAction({ enter: ({ type }) => void heard.push(type) });
   await expect(store.dispatch('onHide', {})).resolves.toBeUndefined();
-  await expect(store.dispatch('toString')).resolves.toBeUndefined();
-  expect(heard).toEqual(['onHide', 'toString']);
+  expect(heard).toEqual(['onHide']);
+});
+
+test.each(['topag', 'toString'])('the unknown action %s does nothing, and is logged as a mistake', async (name) => {
+  const logged = jest.spyOn(console, 'error').mockImplementation(() => {});
+  await expect(createStore().store.dispatch(name)).resolves.toBeUndefined();
+  expect(logged.mock.calls).toEqual([[expect.stringContaining(`Mistake: the page has no action "${name}"`)]]);
+  logged.mockRestore();
+});
+
+test('two pages of one store share nothing that is committed', () => {
+  createStore().store.commit('setState', { 'state.query.limit': 6, 'state.tabs[0].count': 1 });
+  expect(createStore().store.state).toMatchObject({ query: { limit: 3 }, tabs: [{ count: 0 }] });
 });
 
 test('a failing action rejects its dispatch and keeps what it had committed', async () => {

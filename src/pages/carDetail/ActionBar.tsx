@@ -6,12 +6,12 @@ import { View } from 'react-native';
 import { colors, font, gap, makeStyles, type Icon } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { BottomBar, Button } from '../common/views';
-import type { Props } from './CarDetailScreen';
+import type { CarDetailProps } from './carDetail.store';
 import { DETAIL_ACCENT } from './detailAccent';
 
 const ORDER = DETAIL_ACCENT;
 
-export function ActionBar({ state, on, t, pm }: Props) {
+export function ActionBar({ state, on, t, pm }: CarDetailProps) {
   const styles = stylesFor(pm);
 
   const { uuid } = state.carData!;

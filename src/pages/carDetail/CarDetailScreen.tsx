@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import type { PageProps } from '../../runtime/definePage';
+import type { Styled } from '../../runtime/definePage';
 import { gap, makeStyles } from '../../runtime/looks';
 import { NoCar } from '../common/cars/NoCar';
 import { Page } from '../common/views';
 import { ActionBar } from './ActionBar';
-import type { CarDetailState } from './carDetail.store';
+import type { CarDetailProps } from './carDetail.store';
 import { Gallery } from './Gallery';
 import { GuaranteeBlock } from './GuaranteeBlock';
 import { ParameterSummary } from './ParameterSummary';
@@ -12,7 +12,7 @@ import { PriceBlock } from './PriceBlock';
 import { Recommendations } from './Recommendations';
 import { SummaryBlock } from './SummaryBlock';
 
-export type Props = PageProps<CarDetailState, ReturnType<typeof createStyles>>;
+type Props = CarDetailProps & Styled<typeof createStyles>;
 
 export const createStyles = makeStyles((pm) => ({
   content: { gap: pm(gap.md), paddingBottom: pm(70) },

@@ -4,12 +4,12 @@ import { colors, makeStyles } from '../../runtime/looks';
 import { Image, Swiper, Video, ZorbelcView } from '../../runtime/views';
 import { CarSilhouette } from '../common/cars/CarPicture';
 import type { MediaItem } from '../common/records/records';
-import type { Props } from './CarDetailScreen';
+import type { CarDetailProps } from './carDetail.store';
 
 const HALF_SIZE = '?imageMogr2/thumbnail/!50p';
 
 /** The car's pictures and videos; a picture opens full screen. */
-export function Gallery({ state, on, t, pm, vyk }: Props) {
+export function Gallery({ state, on, t, pm, vyk }: CarDetailProps) {
   const styles = stylesFor(pm);
   const media = state.carData?.data.car_imgs ?? [];
   const pictures = media.filter(({ type, data }) => type === 'image' && data?.file_path);

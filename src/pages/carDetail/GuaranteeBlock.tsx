@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, type Icon } from '../../runtime/looks';
 import { ZorbelcImage, ZorbelcText } from '../../runtime/views';
-import type { Props } from './CarDetailScreen';
+import type { CarDetailProps } from './carDetail.store';
 import { DETAIL_ACCENT } from './detailAccent';
 
 const promises: { icon: Icon; caption: string }[] = [
@@ -16,7 +16,7 @@ const promises: { icon: Icon; caption: string }[] = [
   { icon: Wrench, caption: '售后服务' },
 ];
 
-export function GuaranteeBlock({ state, t, pm }: Props) {
+export function GuaranteeBlock({ state, t, pm }: CarDetailProps) {
   const styles = stylesFor(pm);
   const guarantee = state.guarantee?.data;
   const pictures = [qiniu(guarantee?.img1, 'f,320,100'), qiniu(guarantee?.img2, 'f,300,300')];

@@ -4,7 +4,7 @@ import { dateformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { mileageInTenThousands } from '../common/cars/price';
-import type { Props } from './CarDetailScreen';
+import type { CarDetailProps } from './carDetail.store';
 import { dateOfFirstRegistration } from '../common/cars/carRecords';
 
 const ARROW_GREY = '#c0c4cc';
@@ -17,7 +17,7 @@ interface Fact {
   value?: string;
 }
 
-function factsOf({ state, t }: Props): { title: string; facts: Fact[] }[] {
+function factsOf({ state, t }: CarDetailProps): { title: string; facts: Fact[] }[] {
   const car = state.carData!.data;
   const model = state.carDetail?.data ?? {};
   return [
@@ -52,7 +52,7 @@ function factsOf({ state, t }: Props): { title: string; facts: Fact[] }[] {
 }
 
 /** The car in twelve facts; all of it opens the parameters page. */
-export function ParameterSummary(props: Props) {
+export function ParameterSummary(props: CarDetailProps) {
   const { state, on, t, pm } = props;
   const styles = stylesFor(pm);
   return (

@@ -4,7 +4,7 @@ import { priceformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { inTenThousands } from '../common/cars/price';
-import type { Props } from './CarDetailScreen';
+import type { CarDetailProps } from './carDetail.store';
 import type { PlanOption } from './pricePlan';
 
 const ASK_GREEN = '#00a651';
@@ -25,7 +25,7 @@ function Amount({ isKnown, amount, unit, style }: AmountProps & { isKnown: boole
   );
 }
 
-function FullPrice({ state, t, pm }: Props) {
+function FullPrice({ state, t, pm }: CarDetailProps) {
   const styles = stylesFor(pm);
   const { isPromo, carPromo, carData } = state;
   const price = isPromo ? carPromo?.price : carData!.data.price;
@@ -59,7 +59,7 @@ function FullPrice({ state, t, pm }: Props) {
   );
 }
 
-interface ChipsProps extends Props {
+interface ChipsProps extends CarDetailProps {
   kind: 'ratio' | 'stages';
   options: PlanOption[];
   chosen: string;
@@ -94,7 +94,12 @@ function Chips({ kind, options, chosen, controls, on, t, pm }: ChipsProps) {
   );
 }
 
-function Section({ title, children, pm, t }: { title: string; children: ReactNode } & Pick<Props, 'pm' | 't'>) {
+function Section({
+  title,
+  children,
+  pm,
+  t,
+}: { title: string; children: ReactNode } & Pick<CarDetailProps, 'pm' | 't'>) {
   return (
     <View>
       <ZorbelcText style={stylesFor(pm).sectionTitle}>{t(title)}</ZorbelcText>
@@ -103,7 +108,7 @@ function Section({ title, children, pm, t }: { title: string; children: ReactNod
   );
 }
 
-function Instalments(props: Props) {
+function Instalments(props: CarDetailProps) {
   const { state, on, t, pm } = props;
   const styles = stylesFor(pm);
   const { uuid } = state.carData!;
@@ -165,7 +170,7 @@ function Instalments(props: Props) {
 }
 
 /** What the car costs at once, and in instalments. */
-export function PriceBlock(props: Props) {
+export function PriceBlock(props: CarDetailProps) {
   const { t, pm } = props;
   const styles = stylesFor(pm);
   return (

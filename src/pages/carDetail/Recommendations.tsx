@@ -6,10 +6,10 @@ import { Image, ViewForItem, ZorbelcText, ZorbelcView } from '../../runtime/view
 import { CarSilhouette } from '../common/cars/CarPicture';
 import { inTenThousands } from '../common/cars/price';
 import type { Car } from '../common/records/records';
-import type { Props } from './CarDetailScreen';
+import type { CarDetailProps } from './carDetail.store';
 import { DETAIL_ACCENT } from './detailAccent';
 
-function CarTile({ car: { uuid, data }, on, t, pm }: { car: Car } & Pick<Props, 'on' | 't' | 'pm'>) {
+function CarTile({ car: { uuid, data }, on, t, pm }: { car: Car } & Pick<CarDetailProps, 'on' | 't' | 'pm'>) {
   const styles = stylesFor(pm);
   const picture = data.car_imgs?.[0]?.value;
   const name = `${t(data.series_uuid__toone?.data?.name ?? '')}${t(data.models_uuid__toone?.data?.name ?? '')}`;
@@ -38,7 +38,7 @@ function CarTile({ car: { uuid, data }, on, t, pm }: { car: Car } & Pick<Props, 
   );
 }
 
-export function Recommendations({ state, on, t, pm }: Props) {
+export function Recommendations({ state, on, t, pm }: CarDetailProps) {
   const styles = stylesFor(pm);
   return (
     <View style={styles.block}>

@@ -2,7 +2,7 @@ import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import type { Props } from './CarDetailScreen';
+import type { CarDetailProps } from './carDetail.store';
 
 /** The same for every car. */
 const subScores = [
@@ -11,7 +11,7 @@ const subScores = [
   { value: '5.0', caption: '热度' },
 ];
 
-function LoanBanner({ state, on, t, pm }: Props) {
+function LoanBanner({ state, on, t, pm }: CarDetailProps) {
   const styles = stylesFor(pm);
   const { uuid } = state.carData!;
   const isPriced = state.monthPrice !== 0;
@@ -32,7 +32,7 @@ function LoanBanner({ state, on, t, pm }: Props) {
   );
 }
 
-function Scores({ state, t, pm }: Props) {
+function Scores({ state, t, pm }: CarDetailProps) {
   const styles = stylesFor(pm);
   return (
     <View style={styles.scores}>
@@ -48,7 +48,7 @@ function Scores({ state, t, pm }: Props) {
   );
 }
 
-function FeeQuestion({ state, on, t, pm }: Props) {
+function FeeQuestion({ state, on, t, pm }: CarDetailProps) {
   const styles = stylesFor(pm);
   return (
     <ZorbelcView
@@ -67,7 +67,7 @@ function FeeQuestion({ state, on, t, pm }: Props) {
 }
 
 /** What the car is, how it is rated, and what it costs a month. */
-export function SummaryBlock(props: Props) {
+export function SummaryBlock(props: CarDetailProps) {
   const { state, t, pm } = props;
   const styles = stylesFor(pm);
   const { id, data } = state.carData!;

@@ -1,6 +1,9 @@
 import { toTimeText } from '../../runtime/dateformat';
-import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions, StoreContext } from '../../runtime/store';
+import type { PageProps } from '../../runtime/definePage';
+import type { PageName } from '../../runtime/pageNames';
+import type { PageProxy } from '../../runtime/proxy';
+import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
+import type { CarLink } from '../common/cars/carLink';
 import { loadCarDetail, loadFirst, type CarTechnicalData } from '../common/cars/carRecords';
 import { handOverCar, takeHandedCar } from '../common/cars/handedCar';
 import { isGranted } from '../common/behaviours/isGranted';
@@ -46,16 +49,54 @@ export interface CarDetailState {
   now_stages: string;
 }
 
+interface PricePlanChoice {
+  price: number;
+  now_ratio: string;
+  now_stages: string;
+}
+
 type Context = StoreContext<CarDetailState>;
 
 const SUCCESS_TOAST = { icon: 'success', duration: 1500, mask: false };
 
-export const carDetailStore = (vyk: DarurVykProxy): { actions: Actions<CarDetailState> } => {
+declare global {
+  interface RouteParams {
+    car_detail: { car_uuid: string; page_name: PageName };
+  }
+}
+
+const initialState: CarDetailState = {
+  isReady: false,
+  hasFailed: false,
+  carData: null,
+  carDetail: null,
+  carPromo: null,
+  carMore: [],
+  guarantee: null,
+  car_uuid: '',
+  member: null,
+  log_on: false,
+  collect: false,
+  collectData: undefined,
+  isPromo: false,
+  carPrice: 0,
+  firstPrice: 0,
+  monthPrice: 0,
+  ratio_type: ratioOptions,
+  now_ratio: 'key_0',
+  stages_type: stagesOptions,
+  now_stages: 'key_0',
+};
+
+export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
   let memberLoad: Promise<void> | null = null;
   let carLoad = Promise.resolve();
   const writeFavourite = onceAtATime((write: () => Promise<void>) => write());
 
-  async function loadMemberData({ commit, dispatch }: Context) {
+  async function loadMemberData({
+    commit,
+    dispatch,
+  }: StoreContext<CarDetailState, '获取用户收藏信息' | '新增浏览记录'>) {
     const member = await loadMember(vyk);
     commit('setState', { 'state.member': member });
     if (member) await together(dispatch('获取用户收藏信息'), dispatch('新增浏览记录'));
@@ -78,196 +119,172 @@ export const carDetailStore = (vyk: DarurVykProxy): { actions: Actions<CarDetail
     commit('setState', { 'state.carPromo': promotions[0] ?? null, 'state.isPromo': promotions.length > 0 });
   }
 
-  return {
-    actions: {
-      onCreateState: ({ state }) =>
-        Object.assign(state, {
-          isReady: false,
-          hasFailed: false,
-          carData: null,
-          carDetail: null,
-          carPromo: null,
-          carMore: [],
-          guarantee: null,
-          car_uuid: '',
-          member: null,
-          log_on: false,
-          collect: false,
-          collectData: undefined,
-          isPromo: false,
-          carPrice: 0,
-          firstPrice: 0,
-          monthPrice: 0,
-          ratio_type: ratioOptions,
-          now_ratio: 'key_0',
-          stages_type: stagesOptions,
-          now_stages: 'key_0',
-        } satisfies CarDetailState),
-
-      async onLoad({ commit, dispatch }) {
-        commit('setState', {
-          'state.isReady': false,
-          'state.hasFailed': false,
-          'state.log_on': Boolean(vyk.getLoginSiteuserId()),
-        });
-        await together(
-          dispatch('获取车辆信息'),
-          dispatch('获取车辆保障信息'),
-          dispatch('获取登录用户信息'),
-          dispatch('推荐更多车辆'),
-        );
-        commit('setState', { 'state.isReady': true });
-      },
-
-      onShow() {},
-
-      async 获取车辆信息(context) {
-        const { state, commit, dispatch } = context;
-        const uuid = String(vyk.query.car_uuid ?? '');
-        commit('setState', { 'state.car_uuid': uuid });
-        // A filter without a value sets no condition and would find any car.
-        if (!uuid) return;
-        commit('setState', { 'state.carData': takeHandedCar(vyk, uuid) });
-        const detail = together(
-          loadCarDetail(vyk, uuid).then((record) => commit('setState', { 'state.carDetail': record })),
-        );
-        carLoad = loadCar(context, uuid);
-        await together(carLoad, loadPromotion(context, uuid));
-        if (state.carData) {
-          const price = Number(state.isPromo ? state.carPromo?.price : state.carData.data.price) || 0;
-          const { now_ratio, now_stages } = state;
-          await dispatch('获取车辆价格-首付&月供', { price, now_ratio, now_stages });
-          commit('setState', { 'state.carPrice': price });
-        }
-        await detail;
-      },
-
-      async 获取车辆保障信息({ commit }) {
-        commit('setState', { 'state.guarantee': await loadFirst(vyk, 'app_guarantee_admin.list', {}, 1) });
-      },
-
-      async 推荐更多车辆({ commit }) {
-        const reply: ListReply<Car['data']> = await vyk.app.run(
-          'car_info_admin.list',
-          listKwargs({ limit: 10, filters: { data__car_status: 'key_1' } }),
-        );
-        commit('setState', { 'state.carMore': reply.objects ?? [] });
-      },
-
-      '获取车辆价格-首付&月供'({ commit }, { price, now_ratio, now_stages }) {
-        const { firstPrice, monthPrice } = planPrice(price, now_ratio, now_stages);
-        commit('setState', { 'state.firstPrice': firstPrice, 'state.monthPrice': monthPrice });
-      },
-
-      async '计算车辆价格-首付&月供'({ state, commit, dispatch }, { context: { eventData: key, eventData2 } = {} }) {
-        if (eventData2 === 'ratio') commit('setState', { 'state.now_ratio': key });
-        if (eventData2 === 'stages') commit('setState', { 'state.now_stages': key });
-        const { carPrice: price, now_ratio, now_stages } = state;
-        await dispatch('获取车辆价格-首付&月供', { price, now_ratio, now_stages });
-      },
-
-      async 获取登录用户信息(context) {
-        if (!context.state.log_on) return;
-        // Who asks while it runs waits for the same load: another one would count the visit twice.
-        memberLoad ??= loadMemberData(context).finally(() => {
-          memberLoad = null;
-        });
-        await memberLoad;
-      },
-
-      async 获取用户收藏信息({ state, commit }) {
-        if (!state.member) return;
-        const favourite = await loadFirst<Favourite['data']>(vyk, 'collect_vehicle_admin.list', {
-          data__car_info_uuid: state.car_uuid,
-          data__member_uuid: state.member.uuid,
-        });
-        commit('setState', { 'state.collectData': favourite, 'state.collect': favourite !== null });
-      },
-
-      async 检验是否已登录(context, { context: { eventData } = {} }) {
-        if (!(await passLoginGate(vyk, context))) return false;
-        if (eventData === '收藏' || eventData === '取消收藏') await context.dispatch(eventData);
-        return undefined;
-      },
-
-      收藏: ({ state, dispatch }) =>
-        writeFavourite(async () => {
-          if (state.collectData === undefined) await dispatch('获取用户收藏信息');
-          if (!state.member || state.collect) return;
-          const formData = { car_info_uuid: state.car_uuid, member_uuid: state.member.uuid };
-          const reply = await vyk.app.run('collect_vehicle_admin.create', { formData });
-          if (!isGranted(vyk, reply, '操作错误(action52)')) return;
-          vyk.showToast({ title: '已收藏', ...SUCCESS_TOAST });
-          await dispatch('获取用户收藏信息');
-        }),
-
-      取消收藏: ({ state, dispatch }) =>
-        writeFavourite(async () => {
-          if (!state.collectData) return;
-          const reply = await vyk.app.run('collect_vehicle_admin.delete', { id: state.collectData.id });
-          if (!isGranted(vyk, reply, '操作错误(action53)')) return;
-          vyk.showToast({ title: '已取消收藏', ...SUCCESS_TOAST });
-          await dispatch('获取用户收藏信息');
-        }),
-
-      async 新增浏览记录({ state }) {
-        // A car that does not exist would stay in the history as an empty row.
-        await carLoad.catch(() => {});
-        if (!state.member || !state.carData) return;
-        const now = toTimeText();
-        const today = now.slice(0, 10);
-        const pair = { car_info_uuid: state.car_uuid, member_uuid: state.member.uuid };
-        const visit = await loadFirst<Visit['data']>(vyk, 'browse_records_admin.list', {
-          data__car_info_uuid: pair.car_info_uuid,
-          data__member_uuid: pair.member_uuid,
-          created__range: [`${today}T00:00:00.000`, `${today}T23:59:59.999999`],
-        });
-        if (visit) {
-          const formData = { is_repeat_today: true, number: (visit.data.number ?? 0) + 1 };
-          const reply = await vyk.app.run('browse_records_admin.update', { id: visit.id, formData });
-          isGranted(vyk, reply, '操作错误(action165)');
-        } else {
-          const formData = { ...pair, start_time: now, end_time: now, is_repeat_today: false, number: 1 };
-          const reply = await vyk.app.run('browse_records_admin.create', { formData });
-          isGranted(vyk, reply, '操作错误(action164)');
-        }
-      },
-
-      async 拨打客服电话咨询({ dispatch }) {
-        await together(dispatch('检验是否已登录'));
-        const config = await loadFirst<{ mobile?: string }>(vyk, 'global_config_admin.list', {}, 0);
-        if (!config) return;
-        const number = config.data.mobile;
-        await vyk.asPromiseNoReject(vyk.makePhoneCall, { phoneNumber: number, number });
-      },
-
-      topage: onceAtATime(
-        async ({ state, dispatch }: Context, { context: { eventData, eventData2: carUuid } = {} }) => {
-          if (!eventData) return;
-          const page = String(eventData);
-          if (page === 'buy_car' && state.carData?.data.car_status !== 'key_1') {
-            vyk.showToast({ title: `当前车辆${state.carData?.data._car_status_display ?? ''}`, icon: 'error' });
-            return;
-          }
-          const source = leadSourceOf(page);
-          if (source) {
-            if ((await dispatch('检验是否已登录')) === false || !state.member) return;
-            await writeLead(vyk, state.member, carUuid, source);
-          }
-          vyk.app.goToPappUrl(page, carUuid ? { car_uuid: carUuid } : {}, { redirectTo: true });
-        },
-      ),
-
-      toDeatil({ state }, { context: { eventData: page, eventData2: carUuid } = {} }) {
-        handOverCar(
-          vyk,
-          state.carMore.find(({ uuid }) => uuid === carUuid),
-        );
-        vyk.app.goToPappUrl(page, { car_uuid: carUuid }, { redirectTo: true });
-      },
-
-      /** Back to the tabs, however many pages lie between. */
-      gotoHome: () => vyk.goToHref('Root'),
+  return defineStore(initialState, {
+    async onLoad({ commit, dispatch }) {
+      commit('setState', {
+        'state.isReady': false,
+        'state.hasFailed': false,
+        'state.log_on': Boolean(vyk.getLoginSiteuserId()),
+      });
+      await together(
+        dispatch('获取车辆信息'),
+        dispatch('获取车辆保障信息'),
+        dispatch('获取登录用户信息'),
+        dispatch('推荐更多车辆'),
+      );
+      commit('setState', { 'state.isReady': true });
     },
-  };
+
+    onShow() {},
+
+    async 获取车辆信息(context) {
+      const { state, commit, dispatch } = context;
+      const uuid = vyk.query.car_uuid ?? '';
+      commit('setState', { 'state.car_uuid': uuid });
+      // A filter without a value sets no condition and would find any car.
+      if (!uuid) return;
+      commit('setState', { 'state.carData': takeHandedCar(vyk, uuid) });
+      const detail = together(
+        loadCarDetail(vyk, uuid).then((record) => commit('setState', { 'state.carDetail': record })),
+      );
+      carLoad = loadCar(context, uuid);
+      await together(carLoad, loadPromotion(context, uuid));
+      if (state.carData) {
+        const price = Number(state.isPromo ? state.carPromo?.price : state.carData.data.price) || 0;
+        const { now_ratio, now_stages } = state;
+        await dispatch('获取车辆价格-首付&月供', { price, now_ratio, now_stages });
+        commit('setState', { 'state.carPrice': price });
+      }
+      await detail;
+    },
+
+    async 获取车辆保障信息({ commit }) {
+      commit('setState', { 'state.guarantee': await loadFirst(vyk, 'app_guarantee_admin.list', {}, 1) });
+    },
+
+    async 推荐更多车辆({ commit }) {
+      const reply: ListReply<Car['data']> = await vyk.app.run(
+        'car_info_admin.list',
+        listKwargs({ limit: 10, filters: { data__car_status: 'key_1' } }),
+      );
+      commit('setState', { 'state.carMore': reply.objects ?? [] });
+    },
+
+    '获取车辆价格-首付&月供'({ commit }, { price, now_ratio, now_stages }: PricePlanChoice) {
+      const { firstPrice, monthPrice } = planPrice(price, now_ratio, now_stages);
+      commit('setState', { 'state.firstPrice': firstPrice, 'state.monthPrice': monthPrice });
+    },
+
+    async '计算车辆价格-首付&月供'(
+      { state, commit, dispatch },
+      { context: { eventData: key, eventData2 } }: BoundEvent<{ eventData: string; eventData2: 'ratio' | 'stages' }>,
+    ) {
+      if (eventData2 === 'ratio') commit('setState', { 'state.now_ratio': key });
+      if (eventData2 === 'stages') commit('setState', { 'state.now_stages': key });
+      const { carPrice: price, now_ratio, now_stages } = state;
+      await dispatch('获取车辆价格-首付&月供', { price, now_ratio, now_stages });
+    },
+
+    async 获取登录用户信息(context) {
+      if (!context.state.log_on) return;
+      // Who asks while it runs waits for the same load: another one would count the visit twice.
+      memberLoad ??= loadMemberData(context).finally(() => {
+        memberLoad = null;
+      });
+      await memberLoad;
+    },
+
+    async 获取用户收藏信息({ state, commit }) {
+      if (!state.member) return;
+      const favourite = await loadFirst<Favourite['data']>(vyk, 'collect_vehicle_admin.list', {
+        data__car_info_uuid: state.car_uuid,
+        data__member_uuid: state.member.uuid,
+      });
+      commit('setState', { 'state.collectData': favourite, 'state.collect': favourite !== null });
+    },
+
+    async 检验是否已登录(context, { context: event }: Partial<BoundEvent<{ eventData: '收藏' | '取消收藏' }>>) {
+      if (!(await passLoginGate(vyk, context))) return false;
+      if (event) await context.dispatch(event.eventData);
+      return undefined;
+    },
+
+    收藏: ({ state, dispatch }) =>
+      writeFavourite(async () => {
+        if (state.collectData === undefined) await dispatch('获取用户收藏信息');
+        if (!state.member || state.collect) return;
+        const formData = { car_info_uuid: state.car_uuid, member_uuid: state.member.uuid };
+        const reply = await vyk.app.run('collect_vehicle_admin.create', { formData });
+        if (!isGranted(vyk, reply, '操作错误(action52)')) return;
+        vyk.showToast({ title: '已收藏', ...SUCCESS_TOAST });
+        await dispatch('获取用户收藏信息');
+      }),
+
+    取消收藏: ({ state, dispatch }) =>
+      writeFavourite(async () => {
+        if (!state.collectData) return;
+        const reply = await vyk.app.run('collect_vehicle_admin.delete', { id: state.collectData.id });
+        if (!isGranted(vyk, reply, '操作错误(action53)')) return;
+        vyk.showToast({ title: '已取消收藏', ...SUCCESS_TOAST });
+        await dispatch('获取用户收藏信息');
+      }),
+
+    async 新增浏览记录({ state }) {
+      // A car that does not exist would stay in the history as an empty row.
+      await carLoad.catch(() => {});
+      if (!state.member || !state.carData) return;
+      const now = toTimeText();
+      const today = now.slice(0, 10);
+      const pair = { car_info_uuid: state.car_uuid, member_uuid: state.member.uuid };
+      const visit = await loadFirst<Visit['data']>(vyk, 'browse_records_admin.list', {
+        data__car_info_uuid: pair.car_info_uuid,
+        data__member_uuid: pair.member_uuid,
+        created__range: [`${today}T00:00:00.000`, `${today}T23:59:59.999999`],
+      });
+      if (visit) {
+        const formData = { is_repeat_today: true, number: (visit.data.number ?? 0) + 1 };
+        const reply = await vyk.app.run('browse_records_admin.update', { id: visit.id, formData });
+        isGranted(vyk, reply, '操作错误(action165)');
+      } else {
+        const formData = { ...pair, start_time: now, end_time: now, is_repeat_today: false, number: 1 };
+        const reply = await vyk.app.run('browse_records_admin.create', { formData });
+        isGranted(vyk, reply, '操作错误(action164)');
+      }
+    },
+
+    async 拨打客服电话咨询({ dispatch }) {
+      await together(dispatch('检验是否已登录'));
+      const config = await loadFirst<{ mobile?: string }>(vyk, 'global_config_admin.list', {}, 0);
+      if (!config) return;
+      const number = config.data.mobile;
+      await vyk.asPromiseNoReject(vyk.makePhoneCall, { phoneNumber: number, number });
+    },
+
+    topage: onceAtATime(async ({ state, dispatch }, { context: { eventData: page, eventData2: carUuid } }: CarLink) => {
+      if (!page) return;
+      if (page === 'buy_car' && state.carData?.data.car_status !== 'key_1') {
+        vyk.showToast({ title: `当前车辆${state.carData?.data._car_status_display ?? ''}`, icon: 'error' });
+        return;
+      }
+      const source = leadSourceOf(page);
+      if (source) {
+        if ((await dispatch('检验是否已登录')) === false || !state.member) return;
+        await writeLead(vyk, state.member, carUuid, source);
+      }
+      vyk.app.goToPappUrl(page, carUuid ? { car_uuid: carUuid } : {}, { redirectTo: true });
+    }),
+
+    toDeatil({ state }, { context: { eventData: page, eventData2: carUuid } }: CarLink) {
+      handOverCar(
+        vyk,
+        state.carMore.find(({ uuid }) => uuid === carUuid),
+      );
+      vyk.app.goToPappUrl(page, { car_uuid: carUuid }, { redirectTo: true });
+    },
+
+    /** Back to the tabs, however many pages lie between. */
+    gotoHome: () => vyk.goToHref('Root'),
+  });
 };
+
+export type CarDetailProps = PageProps<typeof carDetailStore>;

@@ -1,15 +1,15 @@
-import type { PageProps } from '../../runtime/definePage';
+import type { Styled } from '../../runtime/definePage';
 import { colors, makeStyles } from '../../runtime/looks';
 import { TabBar } from '../../widgets/TabBar';
 import { NoCar } from '../common/cars/NoCar';
 import { BottomBar, Button, Page } from '../common/views';
-import type { CarInfoState } from './carInfo.store';
+import type { CarInfoProps } from './carInfo.store';
 import { ParametersTab } from './ParametersTab';
 import { VehicleTab } from './VehicleTab';
 
 const BOOKING_ORANGE = '#ff5722';
 
-export type Props = PageProps<CarInfoState, ReturnType<typeof createStyles>>;
+type Props = CarInfoProps & Styled<typeof createStyles>;
 
 const tabs = [
   { id: 'default', name: '车辆信息' },

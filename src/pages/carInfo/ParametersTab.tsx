@@ -3,13 +3,13 @@ import { ScrollView, View } from 'react-native';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText } from '../../runtime/views';
 import { carParameters } from '../common/cars/carParameters';
-import type { Props } from './CarInfoScreen';
+import type { CarInfoProps } from './carInfo.store';
 import { INFO_BACKGROUND } from './infoBackground';
 
 const NOTICE_GREY = '#c0c4cc';
 
 /** Everything that the maker tells about the model. */
-export function ParametersTab({ state, t, pm }: Props) {
+export function ParametersTab({ state, t, pm }: CarInfoProps) {
   const styles = stylesFor(pm);
   return (
     <View style={styles.tab}>

@@ -10,7 +10,7 @@ import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { dateOfFirstRegistration } from '../common/cars/carRecords';
 import { mileageInTenThousands } from '../common/cars/price';
 import { Card } from './Card';
-import type { Props } from './CarInfoScreen';
+import type { CarInfoProps } from './carInfo.store';
 import { highlights, itemsOf, safetyItems } from './equipment';
 import { EquipmentTiles } from './EquipmentTiles';
 import { INFO_BACKGROUND } from './infoBackground';
@@ -22,7 +22,7 @@ interface Fact {
   isLong?: boolean;
 }
 
-function basicFacts({ state, t }: Props): Fact[] {
+function basicFacts({ state, t }: CarInfoProps): Fact[] {
   const { id, data } = state.carData!;
   const names = [data.series_uuid__toone?.data?.name, data.models_uuid__toone?.data?.name];
   return [
@@ -37,7 +37,7 @@ function basicFacts({ state, t }: Props): Fact[] {
   ];
 }
 
-function technicalFacts({ state }: Props): Fact[] {
+function technicalFacts({ state }: CarInfoProps): Fact[] {
   const model = state.carDetail?.data;
   return [
     { caption: '能源类型', value: model?.car_info_uuid__toone?.data?._energy_type_display },
@@ -48,7 +48,7 @@ function technicalFacts({ state }: Props): Fact[] {
   ];
 }
 
-function Facts({ facts, t, pm }: { facts: Fact[] } & Pick<Props, 't' | 'pm'>) {
+function Facts({ facts, t, pm }: { facts: Fact[] } & Pick<CarInfoProps, 't' | 'pm'>) {
   const styles = stylesFor(pm);
   return (
     <View style={styles.facts}>
@@ -65,7 +65,7 @@ function Facts({ facts, t, pm }: { facts: Fact[] } & Pick<Props, 't' | 'pm'>) {
 }
 
 /** The car in short, and what it is equipped with. */
-export function VehicleTab(props: Props) {
+export function VehicleTab(props: CarInfoProps) {
   const { state, on, t, pm } = props;
   const styles = stylesFor(pm);
   const config = state.carConfig?.data;

@@ -1,5 +1,7 @@
-import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions, StoreContext } from '../../runtime/store';
+import type { PageProps } from '../../runtime/definePage';
+import type { PageProxy } from '../../runtime/proxy';
+import { defineStore } from '../../runtime/store';
+import type { CarLink } from '../common/cars/carLink';
 import { loadCarDetail, loadFirst, type CarTechnicalData } from '../common/cars/carRecords';
 import { leadSources, passLoginGate, writeLead } from '../common/cars/leads';
 import { loadMember, type Member } from '../common/records/member';
@@ -20,21 +22,26 @@ export interface CarInfoState {
   car_uuid: string;
 }
 
-export const carInfoStore = (vyk: DarurVykProxy): { actions: Actions<CarInfoState> } => ({
-  actions: {
-    onCreateState: ({ state }) =>
-      Object.assign(state, {
-        tab: 'default',
-        isReady: false,
-        hasFailed: false,
-        carData: null,
-        carDetail: null,
-        carConfig: null,
-        log_on: false,
-        member: null,
-        car_uuid: '',
-      } satisfies CarInfoState),
+declare global {
+  interface RouteParams {
+    car_info: { car_uuid: string };
+  }
+}
 
+const initialState: CarInfoState = {
+  tab: 'default',
+  isReady: false,
+  hasFailed: false,
+  carData: null,
+  carDetail: null,
+  carConfig: null,
+  log_on: false,
+  member: null,
+  car_uuid: '',
+};
+
+export const carInfoStore = (vyk: PageProxy<'car_info'>) =>
+  defineStore(initialState, {
     async onLoad({ commit, dispatch }) {
       const log_on = Boolean(vyk.getLoginSiteuserId());
       commit('setState', { 'state.isReady': false, 'state.hasFailed': false, 'state.log_on': log_on });
@@ -45,18 +52,18 @@ export const carInfoStore = (vyk: DarurVykProxy): { actions: Actions<CarInfoStat
     onShow() {},
 
     async 获取车辆信息({ commit }) {
-      const uuid = String(vyk.query.car_uuid ?? '');
+      const uuid = vyk.query.car_uuid ?? '';
       commit('setState', { 'state.car_uuid': uuid });
       // A filter without a value sets no condition and would find any car.
       if (!uuid) return;
-      const car = loadFirst(vyk, 'car_info_admin.list', { uuid });
+      const car = loadFirst<Car['data']>(vyk, 'car_info_admin.list', { uuid });
       await together(
         car.then(
           (record) => commit('setState', { 'state.carData': record }),
           () => commit('setState', { 'state.hasFailed': true }),
         ),
         loadCarDetail(vyk, uuid).then((record) => commit('setState', { 'state.carDetail': record })),
-        loadFirst(vyk, 'car_config_admin.list', { data__car_info_uuid: uuid }).then((record) =>
+        loadFirst<Record<string, unknown>>(vyk, 'car_config_admin.list', { data__car_info_uuid: uuid }).then((record) =>
           commit('setState', { 'state.carConfig': record }),
         ),
       );
@@ -68,17 +75,13 @@ export const carInfoStore = (vyk: DarurVykProxy): { actions: Actions<CarInfoStat
 
     检验是否已登录: async (context) => ((await passLoginGate(vyk, context)) ? undefined : false),
 
-    topage: onceAtATime(
-      async (
-        { state, dispatch }: StoreContext<CarInfoState>,
-        { context: { eventData: page, eventData2: carUuid } = {} },
-      ) => {
-        if (page === 'buy_car') {
-          if ((await dispatch('检验是否已登录')) === false || !state.member) return;
-          await writeLead(vyk, state.member, carUuid, leadSources.buy_car);
-        }
-        vyk.app.goToPappUrl(page, { car_uuid: carUuid }, { redirectTo: false });
-      },
-    ),
-  },
-});
+    topage: onceAtATime(async ({ state, dispatch }, { context: { eventData: page, eventData2: carUuid } }: CarLink) => {
+      if (page === 'buy_car') {
+        if ((await dispatch('检验是否已登录')) === false || !state.member) return;
+        await writeLead(vyk, state.member, carUuid, leadSources.buy_car);
+      }
+      vyk.app.goToPappUrl(page, { car_uuid: carUuid }, { redirectTo: false });
+    }),
+  });
+
+export type CarInfoProps = PageProps<typeof carInfoStore>;

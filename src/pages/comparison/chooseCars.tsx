@@ -1,14 +1,14 @@
 import { View } from 'react-native';
-import { definePage, type PageProps } from '../../runtime/definePage';
+import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, makeStyles } from '../../runtime/looks';
 import { GridView } from '../../runtime/views';
 import { Checkbox } from '../../widgets/Checkbox';
 import { BottomBar, Button, EmptyNotice, FailedNotice, Page } from '../common/views';
 import { AccentTabs } from '../common/views/AccentTabs';
 import { CarRow } from '../common/cars/CarRow';
-import { chooseCarsStore, type ChooseCarsState } from './chooseCars.store';
+import { chooseCarsStore, type ChooseCarsProps } from './chooseCars.store';
 
-type Props = PageProps<ChooseCarsState, ReturnType<typeof createStyles>>;
+type Props = ChooseCarsProps & Styled<typeof createStyles>;
 
 const ticked =
   '<svg viewBox="0 0 24 24"><path d="M12 1a11 11 0 1 0 0 22 11 11 0 0 0 0-22Zm5.9 8.3-6.9 7a1.3 1.3 0 0 1-1.9 0l-3-3.1a1.3 1.3 0 0 1 1.9-1.8l2.1 2.1 5.9-6a1.3 1.3 0 0 1 1.9 1.8Z"/></svg>';

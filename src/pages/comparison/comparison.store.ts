@@ -1,5 +1,6 @@
+import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions, StoreContext } from '../../runtime/store';
+import { defineStore, type StoreContext } from '../../runtime/store';
 import type { CarTechnicalData } from '../common/cars/carRecords';
 import { requireMember } from '../common/records/member';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
@@ -30,12 +31,27 @@ export interface ComparisonState {
   refresherTriggered: boolean;
 }
 
-type Context = StoreContext<ComparisonState>;
+type Context = StoreContext<ComparisonState, '获取登录用户信息'>;
 
 /** Where each section of the overview begins, in design pixels. */
 export const sectionTops: Record<string, number> = { key_0: 0, key_1: 190, key_2: 500 };
 
-export const comparisonStore = (vyk: DarurVykProxy): { actions: Actions<ComparisonState> } => {
+const initialState: ComparisonState = {
+  tab: 'key_0',
+  detailTab: 'key_0',
+  top: 0,
+  isReady: false,
+  formData: { uuid__in: '' },
+  carData: null,
+  mark: 0,
+  leftData: null,
+  rightData: null,
+  leftDetailData: null,
+  rightDetailData: null,
+  refresherTriggered: false,
+};
+
+export const comparisonStore = (vyk: DarurVykProxy) => {
   const load = onceAtATime(async ({ commit, dispatch }: Context) => {
     commit('setState', { 'state.formData.uuid__in': vyk.getGlobalLocals('uuids') ?? '' });
     await together(dispatch('获取登录用户信息'));
@@ -56,55 +72,39 @@ export const comparisonStore = (vyk: DarurVykProxy): { actions: Actions<Comparis
     });
   }
 
-  return {
-    actions: {
-      onCreateState: () =>
-        ({
-          tab: 'key_0',
-          detailTab: 'key_0',
-          top: 0,
-          isReady: false,
-          formData: { uuid__in: '' },
-          carData: null,
-          mark: 0,
-          leftData: null,
-          rightData: null,
-          leftDetailData: null,
-          rightDetailData: null,
-          refresherTriggered: false,
-        }) satisfies ComparisonState,
+  return defineStore(initialState, {
+    onLoad: load,
+    handlePullRefresh: pullRefresh(load),
 
-      onLoad: load,
-      handlePullRefresh: pullRefresh(load),
-
-      /** Makes up for a load that found nobody logged in, or failed. */
-      async onShow(context) {
-        if (vyk.getLoginSiteuserId() && !context.state.carData) await load(context);
-      },
-
-      async 获取登录用户信息({ state, commit, dispatch }) {
-        // Without this filter the backend would answer with every car there is.
-        if (state.formData.uuid__in.length === 0) {
-          commit('setState', { 'state.carData': [] });
-          return;
-        }
-        if (await requireMember(vyk)) await dispatch('获取车辆信息');
-      },
-
-      async 获取车辆信息({ state, commit, dispatch }) {
-        const reply: ListReply<ComparedCar['data']> = await vyk.app.run(
-          'car_info_admin.list',
-          listKwargs({ limit: 999, filters: state.formData }),
-        );
-        commit('setState', { 'state.carData': reply.objects ?? [] });
-        await dispatch('展示信息');
-      },
-
-      展示信息: showPair,
-      展示详情信息: showPair,
-
-      修改top: ({ commit }, { data: section }) =>
-        commit('setState', { 'state.top': sectionTops[section] ?? sectionTops.key_2 }),
+    /** Makes up for a load that found nobody logged in, or failed. */
+    async onShow(context) {
+      if (vyk.getLoginSiteuserId() && !context.state.carData) await load(context);
     },
-  };
+
+    async 获取登录用户信息({ state, commit, dispatch }) {
+      // Without this filter the backend would answer with every car there is.
+      if (state.formData.uuid__in.length === 0) {
+        commit('setState', { 'state.carData': [] });
+        return;
+      }
+      if (await requireMember(vyk)) await dispatch('获取车辆信息');
+    },
+
+    async 获取车辆信息({ state, commit, dispatch }) {
+      const reply: ListReply<ComparedCar['data']> = await vyk.app.run(
+        'car_info_admin.list',
+        listKwargs({ limit: 999, filters: state.formData }),
+      );
+      commit('setState', { 'state.carData': reply.objects ?? [] });
+      await dispatch('展示信息');
+    },
+
+    展示信息: showPair,
+    展示详情信息: showPair,
+
+    修改top: ({ commit }, { data: section }: { data: string }) =>
+      commit('setState', { 'state.top': sectionTops[section] ?? sectionTops.key_2 }),
+  });
 };
+
+export type ComparisonProps = PageProps<typeof comparisonStore>;

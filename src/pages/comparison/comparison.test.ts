@@ -53,7 +53,7 @@ test('the columns are those of the cars above them, in both views', async () => 
   expect(kwargsOf(listCars).map(({ filters }) => filters)).toEqual([{ uuid__in: ['c', 'a', 'b'] }]);
   expect(state).toMatchObject({ isReady: true, mark: 0, leftData: cars[0], rightData: cars[1] });
   expect([state.leftDetailData?.data.name, state.rightDetailData?.data.name]).toEqual(['a', 'b']);
-  for (const action of ['展示信息', '展示详情信息']) {
+  for (const action of ['展示信息', '展示详情信息'] as const) {
     await store.dispatch(action, { data: { detail: { current: 1 } } });
     expect(state).toMatchObject({ mark: 1, leftData: cars[1], rightData: cars[2], rightDetailData: null });
     await store.dispatch(action, { data: { detail: { current: 2 } } });

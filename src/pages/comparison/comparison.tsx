@@ -1,6 +1,6 @@
 import Check from 'lucide-react-native/icons/check';
 import { StyleSheet, View } from 'react-native';
-import { definePage, type PageProps } from '../../runtime/definePage';
+import { definePage, type Styled } from '../../runtime/definePage';
 import { priceformat, qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { Image, Swiper, ZorbelcScrollView, ZorbelcText } from '../../runtime/views';
@@ -8,12 +8,12 @@ import { EmptyNotice, FailedNotice, Page } from '../common/views';
 import { AccentTabs } from '../common/views/AccentTabs';
 import { CarSilhouette } from '../common/cars/CarPicture';
 import type { CarData } from '../common/records/records';
-import { comparisonStore, sectionTops, type ComparedCar, type ComparisonState } from './comparison.store';
+import { comparisonStore, sectionTops, type ComparedCar, type ComparisonProps } from './comparison.store';
 import { parameters } from './parameters';
 import { VersusBadge } from './VersusBadge';
 import { RIGHT_CAR_COLOR } from './rightCarColor';
 
-type Props = PageProps<ComparisonState, ReturnType<typeof createStyles>>;
+type Props = ComparisonProps & Styled<typeof createStyles>;
 
 const views = [
   { id: 'key_0', name: '综合' },
@@ -137,7 +137,9 @@ function CarCard({ car: { data }, page: { styles, t, pm } }: { car: ComparedCar;
 }
 
 /** All chosen cars in a row that can be swiped; the two in view are compared. */
-function Cars({ swiperKey, page }: { swiperKey: string; page: Props }) {
+type SwiperKey = 'Swiper1:onChange:展示信息:' | 'Swiper2:onChange:展示详情信息:';
+
+function Cars({ swiperKey, page }: { swiperKey: SwiperKey; page: Props }) {
   const { state, styles, on, pm } = page;
   return (
     <View>

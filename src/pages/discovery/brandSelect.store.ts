@@ -1,10 +1,12 @@
-import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions } from '../../runtime/store';
+import type { PageProps } from '../../runtime/definePage';
+import type { PageName } from '../../runtime/pageNames';
+import type { PageProxy } from '../../runtime/proxy';
+import { defineStore, type BoundEvent } from '../../runtime/store';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
 import { listKwargs, rowsOf, type ListReply } from '../common/records/records';
 import { together } from '../common/behaviours/running';
 import { createLetterGroups, createLetterState, type LetterState } from './letterGroups';
-import { listOf } from './listOf';
+import { listOf, type PickerParams } from './listOf';
 
 export interface Brand {
   brand_id?: string;
@@ -22,7 +24,7 @@ export interface BrandSelectState extends LetterState {
   /** Null until they are known, as are the groups. */
   hotItem: Brand[] | null;
   brandItem: BrandGroup[] | null;
-  pageName: string;
+  pageName: PageName;
   refresherTriggered: boolean;
 }
 
@@ -35,8 +37,24 @@ export function groupByLetter(brands: Brand[]): BrandGroup[] {
   return Object.entries(groups).map(([letter, items]) => ({ letter, items }));
 }
 
-export function brandSelectStore(vyk: DarurVykProxy): { actions: Actions<BrandSelectState> } {
-  const groups = createLetterGroups<BrandSelectState>('brandItem');
+declare global {
+  interface RouteParams {
+    brand_select: PickerParams;
+  }
+}
+
+const initialState: BrandSelectState = {
+  ...createLetterState(),
+  hotItem: null,
+  brandItem: null,
+  pageName: 'page2',
+  refresherTriggered: false,
+};
+
+export function brandSelectStore(vyk: PageProxy<'brand_select'>) {
+  const groups = createLetterGroups<BrandSelectState, BrandGroup>(({ commit }, shown) =>
+    commit('setState', { 'state.brandItem': shown }),
+  );
 
   async function loadBrands(limit: number, filters: object): Promise<Brand[]> {
     const reply: ListReply<Brand> = await vyk.app.run(
@@ -46,38 +64,29 @@ export function brandSelectStore(vyk: DarurVykProxy): { actions: Actions<BrandSe
     return rowsOf(reply).map(({ data }) => data);
   }
 
-  return {
-    actions: {
-      onCreateState: ({ state }) =>
-        Object.assign(state, {
-          ...createLetterState(),
-          hotItem: null,
-          brandItem: null,
-          pageName: '',
-          refresherTriggered: false,
-        } satisfies BrandSelectState),
-
-      async onLoad({ commit, dispatch }) {
-        commit('setState', { 'state.pageName': listOf(vyk) });
-        await together(dispatch('查询热门品牌'), dispatch('查询所有品牌'));
-      },
-
-      async 查询热门品牌({ commit }) {
-        commit('setState', { 'state.hotItem': await loadBrands(10, { data__popular: true }) });
-      },
-
-      async 查询所有品牌(context) {
-        await groups.load(context, async () => groupByLetter(await loadBrands(999, {})));
-      },
-
-      toggleLetter: groups.toggleLetter,
-
-      topage({ state }, { context: { eventData2: brand_id } = {} }) {
-        vyk.setGlobalLocals('brand_id', brand_id);
-        vyk.app.goToPappUrl(state.pageName, { brand_id }, { redirectTo: false });
-      },
-
-      handlePullRefresh: pullRefresh(({ dispatch }) => together(dispatch('查询热门品牌'), dispatch('查询所有品牌'))),
+  return defineStore(initialState, {
+    async onLoad({ commit, dispatch }) {
+      commit('setState', { 'state.pageName': listOf(vyk) });
+      await together(dispatch('查询热门品牌'), dispatch('查询所有品牌'));
     },
-  };
+
+    async 查询热门品牌({ commit }) {
+      commit('setState', { 'state.hotItem': await loadBrands(10, { data__popular: true }) });
+    },
+
+    async 查询所有品牌(context) {
+      await groups.load(context, async () => groupByLetter(await loadBrands(999, {})));
+    },
+
+    toggleLetter: groups.toggleLetter,
+
+    topage({ state }, { context: { eventData2: brand_id } }: BoundEvent<{ eventData2?: string }>) {
+      vyk.setGlobalLocals('brand_id', brand_id);
+      vyk.app.goToPappUrl(state.pageName, { brand_id }, { redirectTo: false });
+    },
+
+    handlePullRefresh: pullRefresh(({ dispatch }) => together(dispatch('查询热门品牌'), dispatch('查询所有品牌'))),
+  });
 }
+
+export type BrandSelectProps = PageProps<typeof brandSelectStore>;

@@ -1,14 +1,14 @@
 import Star from 'lucide-react-native/icons/star';
 import { View } from 'react-native';
-import { definePage, type PageProps } from '../../runtime/definePage';
+import { definePage, type Styled } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { GridView, Image, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Page, Unanswered } from '../common/views';
-import { brandSelectStore, type BrandSelectState } from './brandSelect.store';
+import { brandSelectStore, type BrandSelectProps } from './brandSelect.store';
 import { LetterIndex } from './LetterIndex';
 
-type Props = PageProps<BrandSelectState, ReturnType<typeof createStyles>>;
+type Props = BrandSelectProps & Styled<typeof createStyles>;
 
 const createStyles = makeStyles((pm) => ({
   block: { marginBottom: pm(gap.md), paddingBottom: pm(gap.lg), backgroundColor: colors.white },

@@ -1,5 +1,6 @@
+import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions, StoreContext } from '../../runtime/store';
+import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { findLocatedCity, readStoredCity, storeCity, type City } from '../common/places/city';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
 import { createNewest, onceAtATime, together } from '../common/behaviours/running';
@@ -30,8 +31,19 @@ const hotCities: City[] = [
   { code: '330100', name: '杭州市' },
 ];
 
-export function citySelectStore(vyk: DarurVykProxy): { actions: Actions<CitySelectState> } {
-  const groups = createLetterGroups<CitySelectState>('city_data');
+const initialState: CitySelectState = {
+  ...createLetterState(),
+  city_data: null,
+  hot_city_data: hotCities,
+  adcode_item: null,
+  userCity: null,
+  refresherTriggered: false,
+};
+
+export function citySelectStore(vyk: DarurVykProxy) {
+  const groups = createLetterGroups<CitySelectState, CityGroup>(({ commit }, shown) =>
+    commit('setState', { 'state.city_data': shown }),
+  );
   const newestWish = createNewest();
 
   async function choose({ commit }: Context, city: City, notice: string): Promise<void> {
@@ -40,56 +52,51 @@ export function citySelectStore(vyk: DarurVykProxy): { actions: Actions<CitySele
     await storeCity(vyk, city);
   }
 
-  return {
-    actions: {
-      onCreateState: ({ state }) =>
-        Object.assign(state, {
-          ...createLetterState(),
-          city_data: null,
-          hot_city_data: hotCities,
-          adcode_item: null,
-          userCity: null,
-          refresherTriggered: false,
-        } satisfies CitySelectState),
+  return defineStore(initialState, {
+    async onLoad({ commit, dispatch }) {
+      const load = together(dispatch('loadCityData'), dispatch('loadUserPosition'));
+      // Finding the device can take long; the choice made before is known at once.
+      commit('setState', { 'state.adcode_item': await readStoredCity(vyk) });
+      await load;
+    },
 
-      async onLoad({ commit, dispatch }) {
-        const load = together(dispatch('loadCityData'), dispatch('loadUserPosition'));
-        // Finding the device can take long; the choice made before is known at once.
-        commit('setState', { 'state.adcode_item': await readStoredCity(vyk) });
-        await load;
-      },
+    loadCityData: (context) =>
+      groups.load(context, async () => {
+        const reply: { city_groups?: CityGroup[] } = await vyk.app.run(
+          'qorcity_area_tools.get_city_data_by_letter',
+          {},
+        );
+        return reply.city_groups ?? [];
+      }),
 
-      loadCityData: (context) =>
-        groups.load(context, async () => {
-          const reply = await vyk.app.run('qorcity_area_tools.get_city_data_by_letter', {});
-          return reply.city_groups ?? [];
-        }),
-
-      /** Finds the device's city. It becomes the chosen one when the user taps it ("select"), or when none is chosen. */
-      loadUserPosition: onceAtATime(async (context: Context, { context: { eventData: mode } = {} }) => {
+    /** Finds the device's city. It becomes the chosen one when the user taps it ("select"), or when none is chosen. */
+    loadUserPosition: onceAtATime(
+      async (context: Context, { context: tap }: Partial<BoundEvent<{ eventData: 'select' }>>) => {
         const isNewest = newestWish.start();
         const located = await findLocatedCity(vyk);
         context.commit('setState', { 'state.userCity': located });
         // Finding the device can take long: a city tapped meanwhile stays.
         if (!isNewest()) return;
-        if (mode === 'select') {
+        if (tap?.eventData === 'select') {
           if (located) await choose(context, located, '定位');
           else vyk.showToast({ title: '定位失败', duration: 1500 });
         } else if (located && !(await readStoredCity(vyk))) {
           context.commit('setState', { 'state.adcode_item': located });
           await storeCity(vyk, located);
         }
-      }),
-
-      toggleLetter: groups.toggleLetter,
-
-      selectCity: (context, { context: { eventData } = {} }) => {
-        const { code, name }: City = eventData;
-        newestWish.start();
-        return choose(context, { code, name }, '已选择');
       },
+    ),
 
-      handlePullRefresh: pullRefresh(({ dispatch }) => dispatch('loadCityData')),
+    toggleLetter: groups.toggleLetter,
+
+    selectCity: (context, { context: { eventData } }: BoundEvent<{ eventData: City }>) => {
+      const { code, name } = eventData;
+      newestWish.start();
+      return choose(context, { code, name }, '已选择');
     },
-  };
+
+    handlePullRefresh: pullRefresh(({ dispatch }) => dispatch('loadCityData')),
+  });
 }
+
+export type CitySelectProps = PageProps<typeof citySelectStore>;

@@ -1,14 +1,14 @@
 import MapPin from 'lucide-react-native/icons/map-pin';
 import { View } from 'react-native';
-import { definePage, type PageProps } from '../../runtime/definePage';
+import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import type { City } from '../common/places/city';
 import { Page, Unanswered } from '../common/views';
-import { citySelectStore, type CitySelectState } from './citySelect.store';
+import { citySelectStore, type CitySelectProps } from './citySelect.store';
 import { LetterIndex } from './LetterIndex';
 
-type Props = PageProps<CitySelectState, ReturnType<typeof createStyles>>;
+type Props = CitySelectProps & Styled<typeof createStyles>;
 
 const createStyles = makeStyles((pm) => ({
   bar: {

@@ -1,5 +1,7 @@
-import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions } from '../../runtime/store';
+import type { PageProps } from '../../runtime/definePage';
+import type { PageName } from '../../runtime/pageNames';
+import type { PageProxy } from '../../runtime/proxy';
+import { defineStore, type BoundEvent } from '../../runtime/store';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
 import {
   conditionCategories,
@@ -10,7 +12,7 @@ import {
   type ConditionGroup,
   type ConditionOption,
 } from '../common/cars/searchForm';
-import { listOf } from './listOf';
+import { listOf, type PickerParams } from './listOf';
 
 export interface ConditionSelectState {
   /** The tree of groups, categories and options, with what is ticked; null until it is known. */
@@ -18,10 +20,12 @@ export interface ConditionSelectState {
   form: Condition;
   /** Where the right column is scrolled to. */
   top: number;
-  pageName: string;
+  pageName: PageName;
   hasFailed: boolean;
   refresherTriggered: boolean;
 }
+
+type OptionTap = BoundEvent<{ eventData: string; eventData2: string | number; eventData3: number }>;
 
 const changeCategories = (tree: ConditionGroup[] | null, change: (category: ConditionCategory) => ConditionCategory) =>
   tree?.map((group) => ({ ...group, item: group.item?.map(change) })) ?? null;
@@ -29,18 +33,23 @@ const changeCategories = (tree: ConditionGroup[] | null, change: (category: Cond
 const tickOnly = (options: ConditionOption[] | undefined, id: number | null) =>
   options?.map((option) => ({ ...option, check: option.id === id }));
 
-export const conditionSelectStore = (vyk: DarurVykProxy): { actions: Actions<ConditionSelectState> } => ({
-  actions: {
-    onCreateState: ({ state }) =>
-      Object.assign(state, {
-        condition: null,
-        form: createCondition(),
-        top: 0,
-        pageName: '',
-        hasFailed: false,
-        refresherTriggered: false,
-      } satisfies ConditionSelectState),
+declare global {
+  interface RouteParams {
+    condition_select: PickerParams;
+  }
+}
 
+const initialState: ConditionSelectState = {
+  condition: null,
+  form: createCondition(),
+  top: 0,
+  pageName: 'page2',
+  hasFailed: false,
+  refresherTriggered: false,
+};
+
+export const conditionSelectStore = (vyk: PageProxy<'condition_select'>) =>
+  defineStore(initialState, {
     async onLoad({ commit, dispatch }) {
       commit('setState', { 'state.pageName': listOf(vyk) });
       await dispatch('加载条件选择');
@@ -58,7 +67,10 @@ export const conditionSelectStore = (vyk: DarurVykProxy): { actions: Actions<Con
 
     handlePullRefresh: pullRefresh(({ dispatch }) => dispatch('加载条件选择')),
 
-    父级选择({ state, commit }, { context: { eventData: top, eventData2: id } = {} }) {
+    父级选择(
+      { state, commit },
+      { context: { eventData: top, eventData2: id } }: BoundEvent<{ eventData: number; eventData2: number }>,
+    ) {
       commit('setState', {
         'state.condition': changeCategories(state.condition, (category) => ({
           ...category,
@@ -70,13 +82,16 @@ export const conditionSelectStore = (vyk: DarurVykProxy): { actions: Actions<Con
     },
 
     /** Ticks an option, or unticks it when its value is the chosen one already. */
-    条件选择变动({ state, commit }, { context: { eventData: code, eventData2: value, eventData3: id } = {} }) {
+    条件选择变动(
+      { state, commit, commitAt },
+      { context: { eventData: code, eventData2: value, eventData3: id } }: OptionTap,
+    ) {
       const key = conditionKeys.find((each) => conditionCategories[each] === code);
       if (!key) return;
       const chosen = state.form[key] === value ? '' : value;
       const categoryId = Math.floor(id / 1000);
+      commitAt(`state.form.${key}`, chosen);
       commit('setState', {
-        [`state.form.${key}`]: chosen,
         'state.condition': changeCategories(state.condition, (category) =>
           category.id === categoryId
             ? { ...category, item: tickOnly(category.item, chosen === '' ? null : id) }
@@ -96,7 +111,7 @@ export const conditionSelectStore = (vyk: DarurVykProxy): { actions: Actions<Con
       });
     },
 
-    查品牌({ state, commit }, { context: { eventData: page } = {} }) {
+    查品牌({ state, commit }, { context: { eventData: page } }: BoundEvent<{ eventData: PageName }>) {
       commit('setState', { 'state.form.page_name': state.pageName });
       vyk.setGlobalLocals('condition', state.form);
       vyk.app.goToPappUrl(page, state.form, { redirectTo: false });
@@ -106,5 +121,6 @@ export const conditionSelectStore = (vyk: DarurVykProxy): { actions: Actions<Con
       vyk.setGlobalLocals('condition', state.form);
       vyk.app.goToPappUrl(state.pageName, state.form, { redirectTo: false });
     },
-  },
-});
+  });
+
+export type ConditionSelectProps = PageProps<typeof conditionSelectStore>;

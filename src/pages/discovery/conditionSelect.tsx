@@ -2,14 +2,14 @@ import Armchair from 'lucide-react-native/icons/armchair';
 import Car from 'lucide-react-native/icons/car';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { View } from 'react-native';
-import { definePage, type PageProps } from '../../runtime/definePage';
+import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles, radius, type Icon } from '../../runtime/looks';
 import { ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { BottomBar, Button, Page, Unanswered } from '../common/views';
 import type { ConditionCategory, ConditionOption } from '../common/cars/searchForm';
-import { conditionSelectStore, type ConditionSelectState } from './conditionSelect.store';
+import { conditionSelectStore, type ConditionSelectProps } from './conditionSelect.store';
 
-type Props = PageProps<ConditionSelectState, ReturnType<typeof createStyles>>;
+type Props = ConditionSelectProps & Styled<typeof createStyles>;
 
 /** Categories that the page knows by their id, and what is special about each. */
 const BRANDS = 1001;
@@ -117,7 +117,6 @@ function Chip({ option, styles, on, t, pm }: { option: ConditionOption } & Props
         eventData: data,
         eventData2: data2,
         eventData3: id,
-        eventData4: id,
       })}
     >
       {Picture && <Picture size={pm(20)} color={check ? colors.accent : colors.textMuted} strokeWidth={1.6} />}

@@ -1,4 +1,4 @@
-import type { Action, StoreContext } from '../../runtime/store';
+import type { BoundEvent, StoreContext } from '../../runtime/store';
 
 export interface Letter {
   code: string;
@@ -21,26 +21,32 @@ export const createLetterState = (): LetterState => ({
 });
 
 /**
- * Groups of rows by their first letter, kept in full while the index shows one of them in the state's `field`. That is
- * null until they are known.
+ * Groups of rows by their first letter, kept in full while the index shows one of them. `show` commits
+ * those to be seen: null until they are known.
  */
-export function createLetterGroups<State extends LetterState>(field: keyof State & string) {
-  let all: { letter: string }[] | null = null;
+export function createLetterGroups<State extends LetterState, Group extends { letter: string }>(
+  show: (context: StoreContext<State>, groups: Group[] | null) => void,
+) {
+  let all: Group[] | null = null;
 
-  const toggleLetter: Action<State> = ({ state, commit }, { context: { eventData: letter } = {} }) => {
+  const toggleLetter = (
+    context: StoreContext<State>,
+    { context: { eventData: letter } }: BoundEvent<{ eventData: Letter }>,
+  ) => {
+    const { state, commit }: StoreContext<LetterState> = context;
     const isMarked = letter.code === state.active_letter;
-    commit('setState', {
-      'state.active_letter': isMarked ? '' : letter.code,
-      [`state.${field}`]: isMarked ? all : (all?.filter((group) => group.letter === letter.code) ?? null),
-    });
+    commit('setState', { 'state.active_letter': isMarked ? '' : letter.code });
+    show(context, isMarked ? all : (all?.filter((group) => group.letter === letter.code) ?? null));
   };
 
   return {
     toggleLetter,
-    async load({ commit }: StoreContext<State>, ask: () => Promise<{ letter: string }[]>) {
+    async load(context: StoreContext<State>, ask: () => Promise<Group[]>) {
+      const { commit }: StoreContext<LetterState> = context;
       try {
         all = await ask();
-        commit('setState', { [`state.${field}`]: all, 'state.hasFailed': false });
+        show(context, all);
+        commit('setState', { 'state.hasFailed': false });
       } catch (error) {
         commit('setState', { 'state.hasFailed': true });
         throw error;

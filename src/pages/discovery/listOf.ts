@@ -1,4 +1,8 @@
-import type { DarurVykProxy } from '../../runtime/proxy';
+import type { PageName } from '../../runtime/pageNames';
 
-/** The list that opened a picker, by its route: there the choice takes effect. */
-export const listOf = (vyk: DarurVykProxy): string => vyk.query.page_name || 'page2';
+export interface PickerParams {
+  page_name: PageName;
+}
+
+/** The name of the list that a picker was opened from and leads back to. */
+export const listOf = ({ query }: { query: Partial<PickerParams> }): PageName => query.page_name || 'page2';

@@ -1,5 +1,7 @@
+import type { PageProps } from '../../runtime/definePage';
+import type { PageName } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions } from '../../runtime/store';
+import { defineStore, type BoundEvent } from '../../runtime/store';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
 import type { Car, CarData } from '../common/records/records';
 import { together } from '../common/behaviours/running';
@@ -26,48 +28,49 @@ export interface RankingsState {
   refresherTriggered: boolean;
 }
 
-export function rankingsStore(vyk: DarurVykProxy): { actions: Actions<RankingsState> } {
-  async function loadRanking(method: string) {
+type RankingLink = BoundEvent<{ eventData: PageName; eventData2?: string; eventData3?: string }>;
+
+const initialState: RankingsState = {
+  isReady: false,
+  tab: 'key_0',
+  salesData: null,
+  hotData: null,
+  refresherTriggered: false,
+};
+
+export function rankingsStore(vyk: DarurVykProxy) {
+  async function loadRanking<Entry>(method: string): Promise<Entry[]> {
     const ranking: unknown = await vyk.app.run(method, {});
     return Array.isArray(ranking) ? ranking : [];
   }
 
-  return {
-    actions: {
-      onCreateState: ({ state }) =>
-        Object.assign(state, {
-          isReady: false,
-          tab: 'key_0',
-          salesData: null,
-          hotData: null,
-          refresherTriggered: false,
-        } satisfies RankingsState),
-
-      async onLoad({ commit, dispatch }) {
-        await dispatch('refresh');
-        commit('setState', { 'state.isReady': true });
-      },
-
-      refresh: ({ dispatch }) => together(dispatch('销量榜单'), dispatch('人气榜单')),
-
-      async 销量榜单({ commit }) {
-        commit('setState', { 'state.salesData': await loadRanking('car_sales_ranking') });
-      },
-
-      async 人气榜单({ commit }) {
-        commit('setState', { 'state.hotData': await loadRanking('car_hot_ranking') });
-      },
-
-      handlePullRefresh: pullRefresh(({ dispatch }) => dispatch('refresh')),
-
-      topage(_context, { context: { eventData: page, eventData2: car_uuid, eventData3: brand_id } = {} }) {
-        if (brand_id) vyk.setGlobalLocals('brand_id', brand_id);
-        vyk.app.goToPappUrl(
-          page,
-          { ...(car_uuid ? { car_uuid } : {}), ...(brand_id ? { brand_id } : {}) },
-          { redirectTo: false },
-        );
-      },
+  return defineStore(initialState, {
+    async onLoad({ commit, dispatch }) {
+      await dispatch('refresh');
+      commit('setState', { 'state.isReady': true });
     },
-  };
+
+    refresh: ({ dispatch }) => together(dispatch('销量榜单'), dispatch('人气榜单')),
+
+    async 销量榜单({ commit }) {
+      commit('setState', { 'state.salesData': await loadRanking<SalesEntry>('car_sales_ranking') });
+    },
+
+    async 人气榜单({ commit }) {
+      commit('setState', { 'state.hotData': await loadRanking<PopularCar>('car_hot_ranking') });
+    },
+
+    handlePullRefresh: pullRefresh(({ dispatch }) => dispatch('refresh')),
+
+    topage(_context, { context: { eventData: page, eventData2: car_uuid, eventData3: brand_id } }: RankingLink) {
+      if (brand_id) vyk.setGlobalLocals('brand_id', brand_id);
+      vyk.app.goToPappUrl(
+        page,
+        { ...(car_uuid ? { car_uuid } : {}), ...(brand_id ? { brand_id } : {}) },
+        { redirectTo: false },
+      );
+    },
+  });
 }
+
+export type RankingsProps = PageProps<typeof rankingsStore>;

@@ -1,15 +1,15 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { definePage, type PageProps } from '../../runtime/definePage';
+import { definePage, type Styled } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { Image, ViewForItem, ZorbelcText } from '../../runtime/views';
 import { TabBar } from '../../widgets/TabBar';
 import type { CarData } from '../common/records/records';
 import { Card, FailedNotice, Page } from '../common/views';
-import { rankingsStore, type PopularCar, type RankingsState, type SalesEntry } from './rankings.store';
+import { rankingsStore, type PopularCar, type RankingsProps, type SalesEntry } from './rankings.store';
 
-type Props = PageProps<RankingsState, ReturnType<typeof createStyles>>;
+type Props = RankingsProps & Styled<typeof createStyles>;
 type Fact = [label: string, value: unknown, unit: string];
 
 const tabs = [

@@ -1,10 +1,12 @@
-import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions } from '../../runtime/store';
+import type { PageProps } from '../../runtime/definePage';
+import type { PageName } from '../../runtime/pageNames';
+import type { PageProxy } from '../../runtime/proxy';
+import { defineStore, type BoundEvent } from '../../runtime/store';
 import { loadMember, type Member } from '../common/records/member';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
 import type { DataRecord, ListReply } from '../common/records/records';
 import { together } from '../common/behaviours/running';
-import { listOf } from './listOf';
+import { listOf, type PickerParams } from './listOf';
 
 export interface HotSearch {
   id: number;
@@ -20,23 +22,33 @@ export interface SearchPageState {
   guessData: DataRecord<{ series_id?: string; series_name?: string }>[];
   guessData1: ListReply<{ series_id?: string; name?: string }>;
   hotData: HotSearch[];
-  pageName: string;
+  pageName: PageName;
   refresherTriggered: boolean;
 }
 
-export const searchPageStore = (vyk: DarurVykProxy): { actions: Actions<SearchPageState> } => ({
-  actions: {
-    onCreateState: ({ state }) =>
-      Object.assign(state, {
-        name: '',
-        member: null,
-        guessData: [],
-        guessData1: {},
-        hotData: [],
-        pageName: '',
-        refresherTriggered: false,
-      } satisfies SearchPageState),
+interface Guesses {
+  guessList?: SearchPageState['guessData'];
+  seriesList?: SearchPageState['guessData1'];
+}
 
+declare global {
+  interface RouteParams {
+    search_page: PickerParams;
+  }
+}
+
+const initialState: SearchPageState = {
+  name: '',
+  member: null,
+  guessData: [],
+  guessData1: {},
+  hotData: [],
+  pageName: 'page2',
+  refresherTriggered: false,
+};
+
+export const searchPageStore = (vyk: PageProxy<'search_page'>) =>
+  defineStore(initialState, {
     async onLoad({ commit, dispatch }) {
       commit('setState', { 'state.pageName': listOf(vyk) });
       await dispatch('refresh');
@@ -53,7 +65,7 @@ export const searchPageStore = (vyk: DarurVykProxy): { actions: Actions<SearchPa
     },
 
     async 猜你喜欢({ state, commit }) {
-      const reply = await vyk.app.run('guess_you_like', { member_uuid: state.member?.uuid ?? '' });
+      const reply: Guesses = await vyk.app.run('guess_you_like', { member_uuid: state.member?.uuid ?? '' });
       commit('setState', { 'state.guessData': reply.guessList ?? [], 'state.guessData1': reply.seriesList ?? {} });
     },
 
@@ -65,7 +77,12 @@ export const searchPageStore = (vyk: DarurVykProxy): { actions: Actions<SearchPa
     handlePullRefresh: pullRefresh(({ dispatch }) => dispatch('refresh')),
 
     /** A typed text clears the series chosen before, and a series the text. */
-    topage({ state }, { context: { eventData2: series_id, eventData3: search_name } = {} }) {
+    topage(
+      { state },
+      {
+        context: { eventData2: series_id, eventData3: search_name },
+      }: BoundEvent<{ eventData2?: string; eventData3?: string }>,
+    ) {
       vyk.setGlobalLocals('series_id', series_id || '');
       vyk.setGlobalLocals('search_name', search_name || '');
       vyk.app.goToPappUrl(
@@ -74,5 +91,6 @@ export const searchPageStore = (vyk: DarurVykProxy): { actions: Actions<SearchPa
         { redirectTo: false },
       );
     },
-  },
-});
+  });
+
+export type SearchPageProps = PageProps<typeof searchPageStore>;

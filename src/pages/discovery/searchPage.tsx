@@ -1,17 +1,17 @@
 import Flame from 'lucide-react-native/icons/flame';
 import Search from 'lucide-react-native/icons/search';
 import { View } from 'react-native';
-import { definePage, type PageProps } from '../../runtime/definePage';
+import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { InputField } from '../../widgets/InputField';
 import { Card, Page } from '../common/views';
 import { rowsOf } from '../common/records/records';
-import { searchPageStore, type SearchPageState } from './searchPage.store';
+import { searchPageStore, type SearchPageProps } from './searchPage.store';
 
 const HOT_RED = '#ff4444';
 
-type Props = PageProps<SearchPageState, ReturnType<typeof createStyles>>;
+type Props = SearchPageProps & Styled<typeof createStyles>;
 
 const badgeColors = [HOT_RED, '#ff6b35', '#ffa500'];
 /** So many guesses fill the block; with fewer, well-known series follow them. */

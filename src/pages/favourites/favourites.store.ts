@@ -1,5 +1,7 @@
+import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions, StoreContext } from '../../runtime/store';
+import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
+import type { CarLink } from '../common/cars/carLink';
 import { loadFavourites, loadOwner, type Favourite, type FavouritesState } from '../common/cars/favourites';
 import { handOverCar } from '../common/cars/handedCar';
 import { isGranted } from '../common/behaviours/isGranted';
@@ -29,88 +31,90 @@ const tabs = [
   { id: 'key_4', name: '已下架' },
 ];
 
-export const favouritesStore = (vyk: DarurVykProxy): { actions: Actions<FavouritesPageState> } => {
+const initialState: FavouritesPageState = {
+  isReady: false,
+  isCar: false,
+  isCarMore: false,
+  member: null,
+  collect: false,
+  collectData: null,
+  tab: tabs,
+  formData: { data__car_status: '', data__member_uuid: null },
+  carItem: null,
+  refresherTriggered: false,
+};
+
+export const favouritesStore = (vyk: DarurVykProxy) => {
   const newest = createNewest();
   let shownFilters = '';
 
-  async function load({ commit, dispatch }: StoreContext<FavouritesPageState>) {
+  async function load({
+    commit,
+    dispatch,
+  }: StoreContext<FavouritesPageState, '获取登录用户信息' | '获取用户收藏信息' | '推荐车辆'>) {
     await together(dispatch('获取登录用户信息'));
     commit('setState', { 'state.isReady': true });
     await together(dispatch('获取用户收藏信息'), dispatch('推荐车辆'));
   }
 
-  return {
-    actions: {
-      onCreateState: () =>
-        ({
-          isReady: false,
-          isCar: false,
-          isCarMore: false,
-          member: null,
-          collect: false,
-          collectData: null,
-          tab: tabs,
-          formData: { data__car_status: '', data__member_uuid: null },
-          carItem: null,
-          refresherTriggered: false,
-        }) satisfies FavouritesPageState,
+  return defineStore(initialState, {
+    onShow: load,
+    handlePullRefresh: pullRefresh(load),
 
-      onShow: load,
-      handlePullRefresh: pullRefresh(load),
+    获取登录用户信息: (context) => loadOwner(vyk, context),
 
-      获取登录用户信息: (context) => loadOwner(vyk, context),
-
-      async 获取用户收藏信息({ state, commit }) {
-        const isNewest = newest.start();
-        const filters = JSON.stringify(state.formData);
-        // What is shown stays until its newer version has come, but not under another tab.
-        if (filters !== shownFilters) commit('setState', { 'state.collectData': null });
-        shownFilters = filters;
-        commit('setState', { 'state.isCar': false });
-        try {
-          const favourites = await loadFavourites(vyk, state);
-          if (!isNewest()) return;
-          commit('setState', {
-            'state.collectData': favourites,
-            'state.collect': favourites.length > 0,
-            'state.isCar': true,
-          });
-        } catch (error) {
-          if (isNewest()) commit('setState', { 'state.isCar': true });
-          throw error;
-        }
-      },
-
-      async 推荐车辆({ commit }) {
-        commit('setState', { 'state.isCarMore': false });
-        try {
-          const reply: ListReply<Car['data']> = await vyk.app.run(
-            'car_info_admin.list',
-            listKwargs({ limit: 10, filters: { data__is_hot: true, data__car_status: 'key_1' } }),
-          );
-          commit('setState', { 'state.carItem': reply.objects ?? [] });
-        } finally {
-          commit('setState', { 'state.isCarMore': true });
-        }
-      },
-
-      取消收藏: onceAtATime(
-        async ({ state, dispatch }: StoreContext<FavouritesPageState>, { context: { eventData: favourite } = {} }) => {
-          if (!state.member || !favourite) return;
-          const result = await vyk.app.run('collect_vehicle_admin.delete', { id: favourite.id });
-          if (!isGranted(vyk, result, '操作错误(action32)')) return;
-          vyk.showToast({ title: '已取消收藏', icon: 'success', duration: 1500 });
-          await dispatch('获取用户收藏信息');
-        },
-      ),
-
-      topage({ state }, { context: { eventData: page, eventData2: carUuid } = {} }) {
-        handOverCar(
-          vyk,
-          state.carItem?.find(({ uuid }) => uuid === carUuid),
-        );
-        vyk.app.goToPappUrl(page, carUuid ? { car_uuid: carUuid } : {}, { redirectTo: false });
-      },
+    async 获取用户收藏信息({ state, commit }) {
+      const isNewest = newest.start();
+      const filters = JSON.stringify(state.formData);
+      // What is shown stays until its newer version has come, but not under another tab.
+      if (filters !== shownFilters) commit('setState', { 'state.collectData': null });
+      shownFilters = filters;
+      commit('setState', { 'state.isCar': false });
+      try {
+        const favourites = await loadFavourites(vyk, state);
+        if (!isNewest()) return;
+        commit('setState', {
+          'state.collectData': favourites,
+          'state.collect': favourites.length > 0,
+          'state.isCar': true,
+        });
+      } catch (error) {
+        if (isNewest()) commit('setState', { 'state.isCar': true });
+        throw error;
+      }
     },
-  };
+
+    async 推荐车辆({ commit }) {
+      commit('setState', { 'state.isCarMore': false });
+      try {
+        const reply: ListReply<Car['data']> = await vyk.app.run(
+          'car_info_admin.list',
+          listKwargs({ limit: 10, filters: { data__is_hot: true, data__car_status: 'key_1' } }),
+        );
+        commit('setState', { 'state.carItem': reply.objects ?? [] });
+      } finally {
+        commit('setState', { 'state.isCarMore': true });
+      }
+    },
+
+    取消收藏: onceAtATime(
+      async ({ state, dispatch }, { context: { eventData: favourite } }: BoundEvent<{ eventData: Favourite }>) => {
+        if (!state.member) return;
+        const result = await vyk.app.run('collect_vehicle_admin.delete', { id: favourite.id });
+        if (!isGranted(vyk, result, '操作错误(action32)')) return;
+        vyk.showToast({ title: '已取消收藏', icon: 'success', duration: 1500 });
+        await dispatch('获取用户收藏信息');
+      },
+    ),
+
+    topage({ state }, { context: { eventData: page, eventData2: carUuid } }: CarLink) {
+      handOverCar(
+        vyk,
+        state.carItem?.find(({ uuid }) => uuid === carUuid),
+      );
+      vyk.app.goToPappUrl(page, carUuid ? { car_uuid: carUuid } : {}, { redirectTo: false });
+    },
+  });
 };
+
+export type FavouritesProps = PageProps<typeof favouritesStore>;

@@ -1,17 +1,17 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import Heart from 'lucide-react-native/icons/heart';
 import { View } from 'react-native';
-import { definePage, type PageProps } from '../../runtime/definePage';
+import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Button, EmptyNotice, FailedNotice, Page, Waiting } from '../common/views';
 import { AccentTabs } from '../common/views/AccentTabs';
 import { CarRow } from '../common/cars/CarRow';
-import { favouritesStore, type FavouritesPageState } from './favourites.store';
+import { favouritesStore, type FavouritesProps } from './favourites.store';
 
 const HEART_RED = '#f44336';
 
-type Props = PageProps<FavouritesPageState, ReturnType<typeof createStyles>>;
+type Props = FavouritesProps & Styled<typeof createStyles>;
 
 const FAILED = '加载失败，请下拉重试';
 

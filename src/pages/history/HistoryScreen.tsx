@@ -1,15 +1,15 @@
 import { View } from 'react-native';
-import type { PageProps } from '../../runtime/definePage';
+import type { Styled } from '../../runtime/definePage';
 import { dateformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText } from '../../runtime/views';
 import { CarRow } from '../common/cars/CarRow';
 import { EmptyNotice, FailedNotice, Page } from '../common/views';
-import type { HistoryState, Visit } from './history.store';
+import type { HistoryProps, Visit } from './history.store';
 
 const PRICE_RED = '#f44336';
 
-type Props = PageProps<HistoryState, ReturnType<typeof createStyles>>;
+type Props = HistoryProps & Styled<typeof createStyles>;
 
 export const createStyles = makeStyles((pm) => ({
   heading: {

@@ -1,6 +1,8 @@
 import { toTimeText } from '../../runtime/dateformat';
+import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions, StoreContext } from '../../runtime/store';
+import { defineStore, type StoreContext } from '../../runtime/store';
+import type { CarLink } from '../common/cars/carLink';
 import { handOverCar } from '../common/cars/handedCar';
 import { requireMember, type Member } from '../common/records/member';
 import { listKwargs, type Car, type DataRecord, type ListReply } from '../common/records/records';
@@ -26,11 +28,13 @@ const DAY = 24 * 3600 * 1000;
 const FIRST_MOMENT = '2025-01-01T00:00:00.000000';
 const MOST = 20;
 
-export const historyStore = (vyk: DarurVykProxy): { actions: Actions<HistoryState> } => {
+const initialState: HistoryState = { isReady: false, hasFailed: false, member: null, today: null, yesterday: null };
+
+export const historyStore = (vyk: DarurVykProxy) => {
   const newest = createNewest();
 
   async function loadVisits(
-    { state, commit }: Context,
+    { state, commitAt }: Context,
     list: 'today' | 'yesterday',
     range: [string, string],
     isNewest: () => boolean,
@@ -39,50 +43,47 @@ export const historyStore = (vyk: DarurVykProxy): { actions: Actions<HistoryStat
       'browse_records_admin.list',
       listKwargs({ limit: MOST, filters: { data__member_uuid: state.member!.uuid, created__range: range } }),
     );
-    if (isNewest()) commit('setState', { [`state.${list}`]: reply.objects ?? [] });
+    if (isNewest()) commitAt(`state.${list}`, reply.objects ?? []);
   }
 
-  return {
-    actions: {
-      onCreateState: () =>
-        ({ isReady: false, hasFailed: false, member: null, today: null, yesterday: null }) satisfies HistoryState,
-
-      async onShow({ state, commit, dispatch }) {
-        await together(dispatch('获取登录用户信息'));
-        const isMissing = !state.today || !state.yesterday;
-        commit('setState', {
-          'state.isReady': true,
-          'state.hasFailed': isMissing && vyk.getLoginSiteuserId() !== undefined,
-        });
-      },
-
-      async 获取登录用户信息({ commit, dispatch }) {
-        const member = await requireMember(vyk);
-        commit('setState', { 'state.member': member });
-        // What one member looked at is nothing for whoever comes after the logout.
-        if (!member) commit('setState', { 'state.today': null, 'state.yesterday': null });
-        else await dispatch('获取用户浏览记录');
-      },
-
-      async 获取用户浏览记录(context) {
-        const isNewest = newest.start();
-        const today = toTimeText().slice(0, 10);
-        const yesterday = toTimeText(Date.now() - DAY).slice(0, 10);
-        await together(
-          loadVisits(context, 'today', [`${today}T00:00:00.000`, `${today}T23:59:59.999999`], isNewest),
-          loadVisits(context, 'yesterday', [FIRST_MOMENT, `${yesterday}T23:59:59.000000`], isNewest),
-        );
-      },
-
-      topage({ state }, { context: { eventData: page, eventData2: carUuid } = {} }) {
-        const visits = [...(state.today ?? []), ...(state.yesterday ?? [])];
-        const cars = visits.map(({ data }) => data.car_info_uuid__toone);
-        handOverCar(
-          vyk,
-          cars.find((car) => car?.uuid === carUuid),
-        );
-        vyk.app.goToPappUrl(page, { car_uuid: carUuid }, { redirectTo: false });
-      },
+  return defineStore(initialState, {
+    async onShow({ state, commit, dispatch }) {
+      await together(dispatch('获取登录用户信息'));
+      const isMissing = !state.today || !state.yesterday;
+      commit('setState', {
+        'state.isReady': true,
+        'state.hasFailed': isMissing && vyk.getLoginSiteuserId() !== undefined,
+      });
     },
-  };
+
+    async 获取登录用户信息({ commit, dispatch }) {
+      const member = await requireMember(vyk);
+      commit('setState', { 'state.member': member });
+      // What one member looked at is nothing for whoever comes after the logout.
+      if (!member) commit('setState', { 'state.today': null, 'state.yesterday': null });
+      else await dispatch('获取用户浏览记录');
+    },
+
+    async 获取用户浏览记录(context) {
+      const isNewest = newest.start();
+      const today = toTimeText().slice(0, 10);
+      const yesterday = toTimeText(Date.now() - DAY).slice(0, 10);
+      await together(
+        loadVisits(context, 'today', [`${today}T00:00:00.000`, `${today}T23:59:59.999999`], isNewest),
+        loadVisits(context, 'yesterday', [FIRST_MOMENT, `${yesterday}T23:59:59.000000`], isNewest),
+      );
+    },
+
+    topage({ state }, { context: { eventData: page, eventData2: carUuid } }: CarLink) {
+      const visits = [...(state.today ?? []), ...(state.yesterday ?? [])];
+      const cars = visits.map(({ data }) => data.car_info_uuid__toone);
+      handOverCar(
+        vyk,
+        cars.find((car) => car?.uuid === carUuid),
+      );
+      vyk.app.goToPappUrl(page, { car_uuid: carUuid }, { redirectTo: false });
+    },
+  });
 };
+
+export type HistoryProps = PageProps<typeof historyStore>;

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import { definePage, type PageProps } from '../../runtime/definePage';
+import { definePage, type Styled } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
 import { colors, makeStyles, radius } from '../../runtime/looks';
 import { Swiper, Video, ZorbelcImage, ZorbelcView } from '../../runtime/views';
-import { adBlockStore, type Ad, type AdBlockState } from './adBlock.store';
+import { adBlockStore, type Ad, type AdBlockProps } from './adBlock.store';
 
-type Props = PageProps<AdBlockState, ReturnType<typeof createStyles>>;
+type Props = AdBlockProps & Styled<typeof createStyles>;
 
 const createStyles = makeStyles((pm) => ({
   frame: {

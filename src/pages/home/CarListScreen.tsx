@@ -2,7 +2,7 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import Trash from 'lucide-react-native/icons/trash';
 import X from 'lucide-react-native/icons/x';
 import { ScrollView, View } from 'react-native';
-import type { PageProps } from '../../runtime/definePage';
+import type { Styled } from '../../runtime/definePage';
 import { Include } from '../../runtime/Include';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
@@ -12,10 +12,10 @@ import { EmptyNotice, FailedNotice, ListEnd, Page, Waiting } from '../common/vie
 import type { Car } from '../common/records/records';
 import { sortFields } from '../common/cars/searchForm';
 import AdBlock from './AdBlock';
-import type { CarListState } from './carList.store';
+import type { CarListProps } from './carList.store';
 import { SearchBar } from './SearchBar';
 
-type Props = PageProps<CarListState, ReturnType<typeof createStyles>>;
+type Props = CarListProps & Styled<typeof createStyles>;
 
 const AD_EVERY = 10;
 
@@ -56,7 +56,7 @@ function SortBar({ state, styles, on, t, pm }: Props) {
   const filters = [
     { label: '品牌', page: 'brand_select', key: 'View18', isActive: state.searchBrandType },
     { label: '筛选', page: 'condition_select', key: 'View21', isActive: state.searchConType },
-  ];
+  ] as const;
   return (
     <View style={styles.sortBar}>
       {sortFields.map(({ label, field }, index) => (

@@ -2,7 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import Ticket from 'lucide-react-native/icons/ticket';
 import Volume2 from 'lucide-react-native/icons/volume-2';
 import { View } from 'react-native';
-import type { PageProps } from '../../runtime/definePage';
+import type { Styled } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
 import { Include } from '../../runtime/Include';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
@@ -11,14 +11,14 @@ import { CarCard } from '../common/cars/CarCard';
 import { EmptyNotice, ListEnd, Page, Unanswered } from '../common/views';
 import { inTenThousands } from '../common/cars/price';
 import AdBlock from './AdBlock';
-import type { HomeState } from './home.store';
+import type { HomeProps } from './home.store';
 import { SearchBar } from './SearchBar';
 import { TibetanName } from './TibetanName';
 
 const NOTICE_AMBER = '#e8930c';
 const PROMOTION_RED = '#e5484d';
 
-type Props = PageProps<HomeState, ReturnType<typeof createStyles>>;
+type Props = HomeProps & Styled<typeof createStyles>;
 
 const languages = [
   { label: 'བོད་ཡི་གསལ་ལེ་ལོ་', code: 'bur', key: 'View124' },

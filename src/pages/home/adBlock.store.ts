@@ -1,5 +1,6 @@
+import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions } from '../../runtime/store';
+import { defineStore, type BoundEvent } from '../../runtime/store';
 import { rowsOf, type DataRecord, type ListReply } from '../common/records/records';
 import type { AdContext } from './adContext';
 
@@ -33,10 +34,10 @@ function loadAdsOf(vyk: DarurVykProxy, context: AdContext | null | undefined): P
   return load;
 }
 
-export const adBlockStore = (vyk: DarurVykProxy): { actions: Actions<AdBlockState> } => ({
-  actions: {
-    onCreateState: ({ state }) => Object.assign(state, { ready: false, bannars: [], style: null, slug: null }),
+const initialState: AdBlockState = { ready: false, bannars: [], style: null, slug: null };
 
+export const adBlockStore = (vyk: DarurVykProxy) =>
+  defineStore(initialState, {
     async onLoad({ commit, dispatch }) {
       const context: AdContext | null | undefined = vyk.app.getDirectContext().value;
       commit('setState', { 'state.slug': context?.slug || null, 'state.style': context?.style ?? null });
@@ -48,9 +49,10 @@ export const adBlockStore = (vyk: DarurVykProxy): { actions: Actions<AdBlockStat
       commit('setState', { 'state.bannars': await loadAdsOf(vyk, vyk.app.getDirectContext().value) });
     },
 
-    func2(_context, { context: { eventData: ad } = {} }) {
-      const { type, vykhref } = (ad as Ad).data;
+    func2(_context, { context: { eventData: ad } }: BoundEvent<{ eventData: Ad }>) {
+      const { type, vykhref } = ad.data;
       if (!DEAD_KINDS.includes(type ?? '')) vyk.goToHref(String(vykhref ?? ''), { redirectTo: false });
     },
-  },
-});
+  });
+
+export type AdBlockProps = PageProps<typeof adBlockStore>;

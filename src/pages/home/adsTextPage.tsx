@@ -1,7 +1,7 @@
 import { definePage, type PageProps } from '../../runtime/definePage';
 import { Include } from '../../runtime/Include';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions } from '../../runtime/store';
+import { defineStore } from '../../runtime/store';
 import { together } from '../common/behaviours/running';
 import { adBlock } from './AdBlock';
 import { AdsFrame } from './AdsFrame';
@@ -16,10 +16,10 @@ interface AdsTextState {
 const SLUG = 'app_usedcar-qorads_text';
 const AdBlock = definePage({ slug: SLUG, ...adBlock });
 
-export const adsTextStore = (vyk: DarurVykProxy): { actions: Actions<AdsTextState> } => ({
-  actions: {
-    onCreateState: ({ state }) => Object.assign(state, { includes: null, ready: false } satisfies AdsTextState),
+const initialState: AdsTextState = { includes: null, ready: false };
 
+export const adsTextStore = (vyk: DarurVykProxy) =>
+  defineStore(initialState, {
     async onShow({ commit, dispatch }) {
       await together(dispatch('loadbannar'));
       commit('setState', { 'state.ready': true });
@@ -29,10 +29,9 @@ export const adsTextStore = (vyk: DarurVykProxy): { actions: Actions<AdsTextStat
       const context = await loadAdContext(vyk, 'page');
       commit('setState', { 'state.includes': context ?? state.includes });
     },
-  },
-});
+  });
 
-function AdsTextScreen({ state, on }: PageProps<AdsTextState>) {
+function AdsTextScreen({ state, on }: PageProps<typeof adsTextStore>) {
   return (
     <AdsFrame>
       {state.ready && <Include page={AdBlock} value={state.includes} onInput={on('Include1:input::includes')} />}

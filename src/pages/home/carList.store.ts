@@ -1,5 +1,6 @@
+import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions, StoreContext } from '../../runtime/store';
+import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { cityActions, type CityState } from '../common/places/city';
 import { createGrowingList, createGrowingState, type GrowingListState } from '../common/behaviours/growingList';
 import { loadMember, type Member } from '../common/records/member';
@@ -44,17 +45,36 @@ export interface CarListKind {
   loadsAll?: boolean;
 }
 
-type Context = StoreContext<CarListState>;
+type Context = StoreContext<CarListState, '查询省市区'>;
 
 const PAGE_SIZE = 10;
 const EVERY_ROW = 9999;
 
+const createState = (carType: CarListKind['carType']): CarListState => ({
+  ...createGrowingState(PAGE_SIZE),
+  isReady: false,
+  member: null,
+  adcode_item: null,
+  city_uuid: '',
+  searchType: false,
+  searchBrandType: false,
+  searchConType: false,
+  defaultCondition: null,
+  searchForm: createSearchForm(carType),
+  serchItems: [],
+  orderBy: ['-created', 'id'],
+  includes: null,
+  refresherTriggered: false,
+  brandOptions: null,
+  conditionOptions: null,
+});
+
 /** The store of both car lists, the used and the new cars'. */
 export const carListStore =
   ({ pageName, carType, loadsAll }: CarListKind) =>
-  (vyk: DarurVykProxy): { actions: Actions<CarListState> } => {
+  (vyk: DarurVykProxy) => {
     const parts = createParts();
-    const cars = createGrowingList<CarListState>(PAGE_SIZE, '查询车辆');
+    const cars = createGrowingList(PAGE_SIZE, '查询车辆');
     const seriesNames = new Map<string, string>();
 
     const readHandOff = () => ({
@@ -110,7 +130,7 @@ export const carListStore =
       const { orderBy: order_by } = state;
       void together(nameSeries(context, filters.series_id));
       return cars.load(context, [state.adcode_item?.code, filters, order_by], async ({ limit, offset }) => {
-        const city_uuid: string = await dispatch('查询省市区');
+        const city_uuid = await dispatch('查询省市区');
         return vyk.app.run(
           'car_complex_query',
           listKwargs({ limit: loadsAll ? EVERY_ROW : limit, offset, filters: { ...filters, city_uuid }, order_by }),
@@ -120,81 +140,61 @@ export const carListStore =
 
     const clear = (...keys: string[]) => keys.forEach((key) => vyk.setGlobalLocals(key, ''));
 
-    return {
-      actions: {
-        onCreateState: ({ state }) =>
-          Object.assign(state, {
-            ...createGrowingState(PAGE_SIZE),
-            isReady: false,
-            member: null,
-            adcode_item: null,
-            city_uuid: '',
-            searchType: false,
-            searchBrandType: false,
-            searchConType: false,
-            defaultCondition: null,
-            searchForm: createSearchForm(carType),
-            serchItems: [],
-            orderBy: ['-created', 'id'],
-            includes: null,
-            refresherTriggered: false,
-            brandOptions: null,
-            conditionOptions: null,
-          } satisfies CarListState),
-
-        async onLoad({ commit, dispatch }) {
-          const options = parts.load(dispatch, '获取登录用户信息', '获取车辆品牌', '获取查询条件', 'loadbannar');
-          await together(dispatch('loadIpInfo'));
-          commit('setState', { 'state.isReady': true });
-          await together(options, dispatch('查询车辆'));
-        },
-
-        async onShow({ dispatch }, { onShowType }) {
-          // The first show belongs to the load.
-          if (onShowType === 'init') return;
-          await together(dispatch('loadIpInfo'));
-          await dispatch('查询车辆');
-        },
-
-        ...cityActions<CarListState>(vyk),
-        ...cars.actions,
-
-        async 获取登录用户信息({ commit }) {
-          commit('setState', { 'state.member': await loadMember(vyk) });
-        },
-
-        async 获取车辆品牌(context) {
-          const reply: ListReply<object> = await vyk.app.run('brand_admin.list', listKwargs({ limit: EVERY_ROW }));
-          context.commit('setState', { 'state.brandOptions': rowsOf(reply).map(({ data }) => data) });
-          showFilters(context);
-        },
-
-        async 获取查询条件(context) {
-          const reply: { data?: ConditionGroup[] } = await vyk.app.run('search_condition', {});
-          context.commit('setState', { 'state.conditionOptions': (reply.data ?? []).map(({ item }) => item) });
-          showFilters(context);
-        },
-
-        async loadbannar({ commit }) {
-          commit('setState', { 'state.includes': await loadAdContext(vyk, pageName) });
-        },
-
-        查询车辆: search,
-
-        清空单个(context, { context: { eventData: type } = {} }) {
-          if (type === 'brand_id' || type === 'series_id') clear(type);
-          else vyk.setGlobalLocals('condition', { ...(context.state.defaultCondition || {}), [type]: '' });
-          return search(context);
-        },
-
-        清空全部(context) {
-          clear('brand_id', 'condition', 'series_id', 'search_name');
-          return search(context);
-        },
-
-        handlePullRefresh: pullRefresh(({ dispatch }) => together(dispatch('refresh'), parts.loadMissing(dispatch))),
-
-        topage: openFromList(vyk, pageName),
+    return defineStore(createState(carType), {
+      async onLoad({ commit, dispatch }) {
+        const options = parts.load(dispatch, '获取登录用户信息', '获取车辆品牌', '获取查询条件', 'loadbannar');
+        await together(dispatch('loadIpInfo'));
+        commit('setState', { 'state.isReady': true });
+        await together(options, dispatch('查询车辆'));
       },
-    };
+
+      async onShow({ dispatch }, { onShowType }) {
+        // The first show belongs to the load.
+        if (onShowType === 'init') return;
+        await together(dispatch('loadIpInfo'));
+        await dispatch('查询车辆');
+      },
+
+      ...cityActions(vyk),
+      ...cars.actions,
+
+      async 获取登录用户信息({ commit }) {
+        commit('setState', { 'state.member': await loadMember(vyk) });
+      },
+
+      async 获取车辆品牌(context) {
+        const reply: ListReply<object> = await vyk.app.run('brand_admin.list', listKwargs({ limit: EVERY_ROW }));
+        context.commit('setState', { 'state.brandOptions': rowsOf(reply).map(({ data }) => data) });
+        showFilters(context);
+      },
+
+      async 获取查询条件(context) {
+        const reply: { data?: ConditionGroup[] } = await vyk.app.run('search_condition', {});
+        context.commit('setState', { 'state.conditionOptions': (reply.data ?? []).map(({ item }) => item) });
+        showFilters(context);
+      },
+
+      async loadbannar({ commit }) {
+        commit('setState', { 'state.includes': await loadAdContext(vyk, pageName) });
+      },
+
+      查询车辆: search,
+
+      清空单个(context, { context: { eventData: type } }: BoundEvent<{ eventData: Chip['type'] }>) {
+        if (type === 'brand_id' || type === 'series_id') clear(type);
+        else vyk.setGlobalLocals('condition', { ...(context.state.defaultCondition || {}), [type]: '' });
+        return search(context);
+      },
+
+      清空全部(context) {
+        clear('brand_id', 'condition', 'series_id', 'search_name');
+        return search(context);
+      },
+
+      handlePullRefresh: pullRefresh(({ dispatch }) => together(dispatch('refresh'), parts.loadMissing())),
+
+      topage: openFromList(vyk, pageName),
+    });
   };
+
+export type CarListProps = PageProps<ReturnType<typeof carListStore>>;

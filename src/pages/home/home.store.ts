@@ -1,6 +1,8 @@
 import { isLangShown } from '../../net/translations';
+import type { PageProps } from '../../runtime/definePage';
+import type { UnlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Actions, StoreContext } from '../../runtime/store';
+import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { waitAtMost } from '../../runtime/waitAtMost';
 import { cityActions, type CityState } from '../common/places/city';
 import { createGrowingList, createGrowingState, type GrowingListState } from '../common/behaviours/growingList';
@@ -11,7 +13,7 @@ import { createNewest, createParts, together } from '../common/behaviours/runnin
 import { loadAdContext, type AdContext } from './adContext';
 import { openFromList } from './openFromList';
 
-export type MenuEntry = DataRecord<{ name?: string; icon?: string; path?: string }>;
+export type MenuEntry = DataRecord<{ name?: string; icon?: string; path?: UnlistedPage }>;
 
 export interface PromotedCar {
   id: number;
@@ -34,15 +36,28 @@ export interface HomeState extends GrowingListState, CityState {
   refresherTriggered: boolean;
 }
 
-type Context = StoreContext<HomeState>;
+type Context = StoreContext<HomeState, 'loadIpInfo' | '加载促销车辆' | '加载精选车辆'>;
 
 const PAGE_SIZE = 3;
 const LONGEST_WAIT = 1500;
 
+const initialState: HomeState = {
+  ...createGrowingState(PAGE_SIZE),
+  isReady: false,
+  isLogin: false,
+  member: null,
+  menus: null,
+  promo: null,
+  adcode_item: null,
+  city_uuid: '',
+  includes: null,
+  refresherTriggered: false,
+};
+
 /** The store of the home page, which is also the first tab. */
-export function homeStore(vyk: DarurVykProxy): { actions: Actions<HomeState> } {
+export function homeStore(vyk: DarurVykProxy) {
   const parts = createParts();
-  const cars = createGrowingList<HomeState>(PAGE_SIZE, '加载精选车辆');
+  const cars = createGrowingList(PAGE_SIZE, '加载精选车辆');
   const newestPromotions = createNewest();
   const newestLanguage = createNewest();
 
@@ -53,93 +68,79 @@ export function homeStore(vyk: DarurVykProxy): { actions: Actions<HomeState> } {
     await together(dispatch('加载促销车辆'), dispatch('加载精选车辆'));
   }
 
-  return {
-    actions: {
-      onCreateState: ({ state }) =>
-        Object.assign(state, {
-          ...createGrowingState(PAGE_SIZE),
-          isReady: false,
-          isLogin: false,
-          member: null,
-          menus: null,
-          promo: null,
-          adcode_item: null,
-          city_uuid: '',
-          includes: null,
-          refresherTriggered: false,
-        } satisfies HomeState),
-
-      async onLoad(context) {
-        const { commit, dispatch } = context;
-        const city = showCity(context);
-        const member = parts.load(dispatch, '获取登录用户信息');
-        const top = parts.load(dispatch, '加载菜单', 'loadbannar');
-        await waitAtMost(LONGEST_WAIT, top);
-        commit('setState', { 'state.isReady': true });
-        await top;
-        if (!context.state.menus) commit('setState', { 'state.menus': [] });
-        await together(city, member);
-      },
-
-      async onShow(context, { onShowType }) {
-        // The first show belongs to the load.
-        if (onShowType === 'init') return;
-        const hasLoginChanged = Boolean(vyk.getLoginSiteuserId()) !== context.state.isLogin;
-        await together(showCity(context), hasLoginChanged ? context.dispatch('获取登录用户信息') : Promise.resolve());
-      },
-
-      ...cityActions<HomeState>(vyk),
-      ...cars.actions,
-
-      async 获取登录用户信息({ commit }) {
-        commit('setState', { 'state.isLogin': Boolean(vyk.getLoginSiteuserId()) });
-        commit('setState', { 'state.member': await loadMember(vyk) });
-      },
-
-      async 加载菜单({ commit }) {
-        const reply: ListReply<MenuEntry['data']> = await vyk.app.run(
-          'app_menu_admin.list',
-          listKwargs({ limit: 20, order_by: ['data__sort'] }),
-        );
-        commit('setState', { 'state.menus': rowsOf(reply) });
-      },
-
-      async loadbannar({ commit }) {
-        commit('setState', { 'state.includes': await loadAdContext(vyk, 'page1') });
-      },
-
-      async 加载促销车辆({ state, commit, dispatch }) {
-        const isNewest = newestPromotions.start();
-        try {
-          const filters = { data__is_join: true, data__city_regions_uuid: (await dispatch('查询省市区')) || null };
-          const promoted: unknown = await vyk.app.run('promo_car_admin.list', listKwargs({ limit: 10, filters }));
-          if (isNewest()) commit('setState', { 'state.promo': Array.isArray(promoted) ? promoted : [] });
-        } catch (error) {
-          if (isNewest()) commit('setState', { 'state.promo': state.promo ?? [] });
-          throw error;
-        }
-      },
-
-      加载精选车辆: (context) =>
-        cars.load(context, context.state.adcode_item?.code, async (rows) => {
-          const city = (await context.dispatch('查询省市区')) || null;
-          const filters = { data__city_regions_uuid: city, data__car_status: 'key_1' };
-          return vyk.app.run('car_info_admin.list', listKwargs({ ...rows, filters }));
-        }),
-
-      handlePullRefresh: pullRefresh(({ dispatch }) =>
-        together(dispatch('refresh'), dispatch('加载促销车辆'), parts.loadMissing(dispatch)),
-      ),
-
-      async 切换语言(_context, { context: { eventData: lang } = {} }) {
-        const isNewest = newestLanguage.start();
-        await vyk.setLang(lang);
-        if (!isNewest()) return;
-        const title = isLangShown(lang) ? '设置成功' : '语言包加载失败，请稍后重试';
-        vyk.showToast({ title, duration: 1500 });
-      },
-
-      topage: openFromList(vyk, 'page2'),
+  return defineStore(initialState, {
+    async onLoad(context) {
+      const { commit, dispatch } = context;
+      const city = showCity(context);
+      const member = parts.load(dispatch, '获取登录用户信息');
+      const top = parts.load(dispatch, '加载菜单', 'loadbannar');
+      await waitAtMost(LONGEST_WAIT, top);
+      commit('setState', { 'state.isReady': true });
+      await top;
+      if (!context.state.menus) commit('setState', { 'state.menus': [] });
+      await together(city, member);
     },
-  };
+
+    async onShow(context, { onShowType }) {
+      // The first show belongs to the load.
+      if (onShowType === 'init') return;
+      const hasLoginChanged = Boolean(vyk.getLoginSiteuserId()) !== context.state.isLogin;
+      await together(showCity(context), hasLoginChanged ? context.dispatch('获取登录用户信息') : Promise.resolve());
+    },
+
+    ...cityActions(vyk),
+    ...cars.actions,
+
+    async 获取登录用户信息({ commit }) {
+      commit('setState', { 'state.isLogin': Boolean(vyk.getLoginSiteuserId()) });
+      commit('setState', { 'state.member': await loadMember(vyk) });
+    },
+
+    async 加载菜单({ commit }) {
+      const reply: ListReply<MenuEntry['data']> = await vyk.app.run(
+        'app_menu_admin.list',
+        listKwargs({ limit: 20, order_by: ['data__sort'] }),
+      );
+      commit('setState', { 'state.menus': rowsOf(reply) });
+    },
+
+    async loadbannar({ commit }) {
+      commit('setState', { 'state.includes': await loadAdContext(vyk, 'page1') });
+    },
+
+    async 加载促销车辆({ state, commit, dispatch }) {
+      const isNewest = newestPromotions.start();
+      try {
+        const filters = { data__is_join: true, data__city_regions_uuid: (await dispatch('查询省市区')) || null };
+        const promoted: unknown = await vyk.app.run('promo_car_admin.list', listKwargs({ limit: 10, filters }));
+        if (isNewest()) commit('setState', { 'state.promo': Array.isArray(promoted) ? promoted : [] });
+      } catch (error) {
+        if (isNewest()) commit('setState', { 'state.promo': state.promo ?? [] });
+        throw error;
+      }
+    },
+
+    加载精选车辆: (context) =>
+      cars.load(context, context.state.adcode_item?.code, async (rows) => {
+        const city = (await context.dispatch('查询省市区')) || null;
+        const filters = { data__city_regions_uuid: city, data__car_status: 'key_1' };
+        return vyk.app.run('car_info_admin.list', listKwargs({ ...rows, filters }));
+      }),
+
+    handlePullRefresh: pullRefresh(({ dispatch }) =>
+      together(dispatch('refresh'), dispatch('加载促销车辆'), parts.loadMissing()),
+    ),
+
+    async 切换语言(_context, { context: { eventData: lang } }: BoundEvent<{ eventData: string }>) {
+      const isNewest = newestLanguage.start();
+      await vyk.setLang(lang);
+      if (!isNewest()) return;
+      const title = isLangShown(lang) ? '设置成功' : '语言包加载失败，请稍后重试';
+      vyk.showToast({ title, duration: 1500 });
+    },
+
+    topage: openFromList(vyk, 'page2'),
+  });
 }
+
+export type HomeProps = PageProps<typeof homeStore>;

@@ -1,12 +1,17 @@
+import type { PageName } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Action } from '../../runtime/store';
+import type { Action, BoundEvent } from '../../runtime/store';
+import type { CarLink } from '../common/cars/carLink';
 import { handOverCar } from '../common/cars/handedCar';
 import type { Car } from '../common/records/records';
 
+/** A menu entry's record may lack its page. */
+type Link = BoundEvent<Partial<CarLink['context']>>;
+
 /** The links of a page with cars. The opened page is told which list to come back to. */
 export const openFromList =
-  <State extends { carData: Car[] }>(vyk: DarurVykProxy, listName: string): Action<State> =>
-  ({ state }, { context: { eventData: page, eventData2: carUuid } = {} }) => {
+  (vyk: DarurVykProxy, listName: PageName): Action<{ carData: Car[] }, never, Link> =>
+  ({ state }, { context: { eventData: page, eventData2: carUuid } }) => {
     if (!page) return;
     if (carUuid)
       handOverCar(

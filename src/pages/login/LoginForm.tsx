@@ -1,12 +1,9 @@
 import Check from 'lucide-react-native/icons/check';
 import { View } from 'react-native';
-import type { PageProps } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { NativeButton, ZorbelcInput, ZorbelcText, ZorbelcView, type ZorbelcInputProps } from '../../runtime/views';
 import { calcCodeDisplay } from '../common/behaviours/smsCode';
-import type { LoginState, LoginView } from './login.store';
-
-export type LoginPage = PageProps<LoginState>;
+import type { LoginProps, LoginView } from './login.store';
 
 const changeActions = {
   username: 'changeUsername',
@@ -25,7 +22,7 @@ interface Field extends Pick<ZorbelcInputProps, 'type' | 'password' | 'placehold
 
 interface Control {
   id: string;
-  action: string;
+  action: 'login' | 'codeLogin' | 'signup' | 'switchToLogin' | 'switchToCode' | 'switchToSignup';
   text: string;
 }
 
@@ -97,7 +94,7 @@ const forms: Record<LoginView, FormView> = {
   },
 };
 
-function FieldRow({ field, page, onConfirm }: { field: Field; page: LoginPage; onConfirm?: () => void }) {
+function FieldRow({ field, page, onConfirm }: { field: Field; page: LoginProps; onConfirm?: () => void }) {
   const { state, on, t, pm } = page;
   const styles = stylesFor(pm);
   const { id, name, placeholder, type = 'text', password, autoComplete, sendCode } = field;
@@ -124,7 +121,7 @@ function FieldRow({ field, page, onConfirm }: { field: Field; page: LoginPage; o
   );
 }
 
-function Agreement({ ids, page }: { ids: FormView['agreement']; page: LoginPage }) {
+function Agreement({ ids, page }: { ids: FormView['agreement']; page: LoginProps }) {
   const { state, on, t, pm } = page;
   const styles = stylesFor(pm);
   const terms = (id: string, type: string, title: string) => (
@@ -156,7 +153,7 @@ function Agreement({ ids, page }: { ids: FormView['agreement']; page: LoginPage 
 }
 
 /** The form that `state.view` names. All three draw on the same fields, so a number typed in one is there in the next. */
-export function LoginForm({ page }: { page: LoginPage }) {
+export function LoginForm({ page }: { page: LoginProps }) {
   const { state, on, t, pm } = page;
   const styles = stylesFor(pm);
   const { title, fields, links, skip, submit, agreement } = forms[state.view];

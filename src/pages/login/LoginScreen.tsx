@@ -1,16 +1,18 @@
 import Pencil from 'lucide-react-native/icons/pencil';
 import { View } from 'react-native';
 import { ComNavBar } from '../../runtime/ComNavBar';
+import type { Styled } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { Image, NativeButton, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { LoginBackground } from './LoginBackground';
-import { LoginForm, type LoginPage } from './LoginForm';
+import type { LoginProps } from './login.store';
+import { LoginForm } from './LoginForm';
 import { ProfileDialog } from './ProfileDialog';
 
 const CLEAR = '#F8F8F800';
 
-type Props = LoginPage & { styles: ReturnType<typeof createStyles> };
+type Props = LoginProps & Styled<typeof createStyles>;
 
 function LoggedInPanel({ state: { siteuser }, styles, on, t, pm }: Props) {
   return (

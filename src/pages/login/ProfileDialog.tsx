@@ -4,15 +4,14 @@ import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { Image, NativeButton, ZorbelcInput, ZorbelcModal, ZorbelcText } from '../../runtime/views';
 import { ZorbelUploadContainer } from '../../widgets/upload/ZorbelUploadContainer';
-import { shownNickname } from './login.store';
-import type { LoginPage } from './LoginForm';
+import { shownNickname, type LoginProps } from './login.store';
 import { StatusBarSpacer } from './StatusBarSpacer';
 
 const explanation =
   '获取用户头像、昵称，主要用于向用户提供具体有辨识度的用户中心界面，此项操作如您选择拍照或上传本地头像，我们将使用您的相机、相册权限，请您知悉。';
 
 /** Where a user sets their picture and nickname. */
-export function ProfileDialog({ page }: { page: LoginPage }) {
+export function ProfileDialog({ page }: { page: LoginProps }) {
   const { state, on, t, pm } = page;
   const styles = stylesFor(pm);
   const { siteuser } = state;

@@ -6,6 +6,8 @@ const buyer = { id: 7, nickname: '阿柚', avatar: 'a.svg' };
 const filled = { agree: true, username: '13800000000', password: 'p', code: '1', password1: 'a', password2: 'a' };
 
 /** The login over a backend that answers `replies` by path; what it does to the app is recorded. */
+type LoginAction = keyof ReturnType<typeof loginStore>['actions'];
+
 function openLogin(replies: Record<string, any> = {}, state: Partial<LoginState> = {}) {
   const said: string[] = [];
   const sent: string[] = [];
@@ -27,8 +29,9 @@ function openLogin(replies: Record<string, any> = {}, state: Partial<LoginState>
   };
   const store = openStore(loginStore, vyk);
   Object.assign(store.state, state);
+  void store.dispatch('onLoad');
   /** Runs an action through all its waits. */
-  const run = async (name: string, payload?: object) => {
+  const run = async (name: LoginAction, payload?: object) => {
     const ended = store.dispatch(name, payload);
     await jest.advanceTimersByTimeAsync(1000);
     await ended;
@@ -40,7 +43,7 @@ function openLogin(replies: Record<string, any> = {}, state: Partial<LoginState>
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
-test.each<[action: string, missing: Partial<LoginState>, message: string]>([
+test.each<[action: LoginAction, missing: Partial<LoginState>, message: string]>([
   ['login', { agree: false }, '请先同意协议条款'],
   ['login', { password: '' }, '请填写用户名和密码'],
   ['codeLogin', { agree: false, username: '1' }, '请先阅读并同意协议'],

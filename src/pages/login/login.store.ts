@@ -1,6 +1,8 @@
 import { settings } from '../../config/settings';
+import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import type { Action, Actions, StatePaths, StoreContext } from '../../runtime/store';
+import { defineStore, type Action, type BoundEvent, type StoreContext } from '../../runtime/store';
+import type { InputEvent } from '../../runtime/views/ZorbelcInput';
 import { isGranted } from '../common/behaviours/isGranted';
 import { createNewest, onceAtATime, wait } from '../common/behaviours/running';
 import {
@@ -45,7 +47,9 @@ export interface LoginState extends SmsCodeState {
   agree: boolean;
 }
 
-type Context = StoreContext<LoginState>;
+type Context = StoreContext<LoginState, 'loginByToken' | 'loadSiteUser'>;
+type Secret = 'password' | 'password1' | 'password2' | 'code';
+type Typed = { data: InputEvent };
 type ProfileEdits = Pick<Siteuser, 'nickname' | 'avatar' | '_display_avatar'>;
 
 const UNNAMED = '微信用户';
@@ -58,7 +62,26 @@ export const shownNickname = (siteuser: Siteuser | null): string =>
 const isUnnamed = ({ nickname }: Siteuser) =>
   !nickname || nickname === UNNAMED || nickname === settings.defaultNickname;
 
-export const loginStore = (vyk: DarurVykProxy): { actions: Actions<LoginState> } => {
+const initialState: LoginState = {
+  ...idleSmsCode,
+  showNick: asksForProfile,
+  ready: false,
+  view: 'login',
+  platform: 'darur',
+  siteuser: null,
+  focus: false,
+  isLogout: false,
+  isDev: false,
+  showAccountModal: false,
+  username: '',
+  password: '',
+  password1: '',
+  password2: '',
+  code: '',
+  agree: false,
+};
+
+export const loginStore = (vyk: DarurVykProxy) => {
   const newestLoad = createNewest();
   const codeTimer = createSmsCodeTimer();
   /** What was typed into the open profile dialog and not saved yet. */
@@ -66,8 +89,8 @@ export const loginStore = (vyk: DarurVykProxy): { actions: Actions<LoginState> }
 
   const tell = (message: string) => vyk.alert('提示', message);
 
-  const guarded = (steps: Action<LoginState>): Action<LoginState> =>
-    onceAtATime((context: Context, payload) => whileLoading(vyk, async () => steps(context, payload)));
+  const guarded = (steps: (context: Context) => Promise<unknown>) =>
+    onceAtATime((context: Context) => whileLoading(vyk, () => steps(context)));
 
   async function fetchSiteuser(): Promise<Siteuser | null> {
     const { data } = await vyk.fetch('get/siteuser_web/get_siteuser_info_or_blank').catch(() => ({ data: null }));
@@ -75,11 +98,11 @@ export const loginStore = (vyk: DarurVykProxy): { actions: Actions<LoginState> }
   }
 
   /** Sends what a form holds; the secrets among it are emptied once they have led to a token. */
-  async function requestToken({ commit, dispatch }: Context, action: string, form: object, secrets: StatePaths) {
+  async function requestToken({ commitAt, dispatch }: Context, action: string, form: object, secrets: Secret[]) {
     const { data } = await vyk.fetch(`post/capi_company_account/${action}`, { ...form });
     const siteuser_token = data?.siteuser_token;
     if (!isGranted(vyk, siteuser_token ? data : { ...data, status: 'error' })) return;
-    commit('setState', secrets);
+    for (const secret of secrets) commitAt(`state.${secret}`, '');
     await dispatch('loginByToken', { siteuser_token });
   }
 
@@ -90,172 +113,152 @@ export const loginStore = (vyk: DarurVykProxy): { actions: Actions<LoginState> }
   }
 
   const change =
-    (field: 'username' | 'password' | 'password1' | 'password2' | 'code'): Action<LoginState> =>
-    ({ commit }, { data }) =>
-      commit('setState', { [`state.${field}`]: data.detail.value });
+    (field: 'username' | Secret) =>
+    ({ commitAt }: Context, { data }: Typed) =>
+      commitAt(`state.${field}`, data.detail.value);
 
   const switchTo =
     (view: LoginView): Action<LoginState> =>
     ({ commit }) =>
       commit('setState', { 'state.view': view });
 
-  return {
-    actions: {
-      onCreateState({ $store }) {
-        codeTimer.follow($store);
-        return {
-          ...idleSmsCode,
-          showNick: asksForProfile,
-          ready: false,
-          view: 'login',
-          platform: vyk.platform,
-          siteuser: null,
-          focus: false,
-          isLogout: false,
-          isDev: false,
-          showAccountModal: false,
-          username: '',
-          password: '',
-          password1: '',
-          password2: '',
-          code: '',
-          agree: false,
-        } satisfies LoginState;
-      },
+  return defineStore(initialState, {
+    onLoad: codeTimer.follow,
 
-      async onShow({ dispatch }) {
-        await dispatch('loadSiteUser');
-        await dispatch('startCodeTimer');
-      },
+    async onShow({ dispatch }) {
+      await dispatch('loadSiteUser');
+      await dispatch('startCodeTimer');
+    },
 
-      startCodeTimer: (context) => codeTimer.start(context),
+    startCodeTimer: (context) => codeTimer.start(context),
 
-      async loadSiteUser({ commit }) {
-        const isNewest = newestLoad.start();
-        const siteuser = await fetchSiteuser();
-        if (isNewest()) {
-          const isEdited = siteuser && edits?.id === siteuser.id;
-          commit('setState', { 'state.siteuser': isEdited ? { ...siteuser, ...edits } : siteuser });
-          if (siteuser && isUnnamed(siteuser)) {
-            commit('setState', { 'state.showAccountModal': true });
-            setTimeout(() => commit('setState', { 'state.focus': true }), 500);
-          }
-          commit('setState', { 'state.ready': true });
+    async loadSiteUser({ commit }) {
+      const isNewest = newestLoad.start();
+      const siteuser = await fetchSiteuser();
+      if (isNewest()) {
+        const isEdited = siteuser && edits?.id === siteuser.id;
+        commit('setState', { 'state.siteuser': isEdited ? { ...siteuser, ...edits } : siteuser });
+        if (siteuser && isUnnamed(siteuser)) {
+          commit('setState', { 'state.showAccountModal': true });
+          setTimeout(() => commit('setState', { 'state.focus': true }), 500);
         }
-        await wait(200);
-      },
+        commit('setState', { 'state.ready': true });
+      }
+      await wait(200);
+    },
 
-      changeUsername: change('username'),
-      changePassword: change('password'),
-      changePassword1: change('password1'),
-      changePassword2: change('password2'),
-      changeCode: change('code'),
+    changeUsername: change('username'),
+    changePassword: change('password'),
+    changePassword1: change('password1'),
+    changePassword2: change('password2'),
+    changeCode: change('code'),
 
-      switchToLogin: switchTo('login'),
-      switchToCode: switchTo('code'),
-      switchToSignup: switchTo('signup'),
+    switchToLogin: switchTo('login'),
+    switchToCode: switchTo('code'),
+    switchToSignup: switchTo('signup'),
 
-      toggleAgree: ({ state, commit }) => commit('setState', { 'state.agree': !state.agree }),
+    toggleAgree: ({ state, commit }) => commit('setState', { 'state.agree': !state.agree }),
 
-      viewTerm: onceAtATime(async (_context, { context }) =>
-        vyk.app.goToPappUrl('qorterms_detail', { type: context?.eventData }, { redirectTo: false }),
-      ),
+    viewTerm: onceAtATime(async (_context, { context }: BoundEvent<{ eventData: string }>) =>
+      vyk.app.goToPappUrl('qorterms_detail', { type: context.eventData }, { redirectTo: false }),
+    ),
 
-      login: guarded(async (context) => {
-        const { agree, username, password } = context.state;
-        if (!agree) return tell('请先同意协议条款');
-        if (!username || !password) return tell('请填写用户名和密码');
-        return requestToken(context, 'login', { password, username }, { 'state.password': '' });
-      }),
+    login: guarded(async (context) => {
+      const { agree, username, password } = context.state;
+      if (!agree) return tell('请先同意协议条款');
+      if (!username || !password) return tell('请填写用户名和密码');
+      return requestToken(context, 'login', { password, username }, ['password']);
+    }),
 
-      codeLogin: guarded(async (context) => {
-        const { agree, username, code } = context.state;
-        if (!agree) return tell('请先阅读并同意协议');
-        if (!isMobile(username)) return tell('请输入11位手机号');
-        if (!code) return tell('请填写验证码');
-        return requestToken(context, 'login_with_mobile', { code, mobile: username }, { 'state.code': '' });
-      }),
+    codeLogin: guarded(async (context) => {
+      const { agree, username, code } = context.state;
+      if (!agree) return tell('请先阅读并同意协议');
+      if (!isMobile(username)) return tell('请输入11位手机号');
+      if (!code) return tell('请填写验证码');
+      return requestToken(context, 'login_with_mobile', { code, mobile: username }, ['code']);
+    }),
 
-      signup: guarded(async (context) => {
-        const { agree, username, code, password1, password2 } = context.state;
-        if (!agree) return tell('请先阅读并同意协议');
-        if (!isMobile(username)) return tell('请输入11位手机号');
-        if (!code) return tell('请填写验证码');
-        if (!password1) return tell('请填写密码');
-        if (password2 !== password1) return tell('请重复填写密码并保证两次输入的密码一致');
-        const form = { code, mobile: username, password1, password2 };
-        const secrets = { 'state.code': '', 'state.password1': '', 'state.password2': '' };
-        return requestToken(context, 'signup_with_mobile', form, secrets);
-      }),
+    signup: guarded(async (context) => {
+      const { agree, username, code, password1, password2 } = context.state;
+      if (!agree) return tell('请先阅读并同意协议');
+      if (!isMobile(username)) return tell('请输入11位手机号');
+      if (!code) return tell('请填写验证码');
+      if (!password1) return tell('请填写密码');
+      if (password2 !== password1) return tell('请重复填写密码并保证两次输入的密码一致');
+      const form = { code, mobile: username, password1, password2 };
+      return requestToken(context, 'signup_with_mobile', form, ['code', 'password1', 'password2']);
+    }),
 
-      async loginByToken({ dispatch }, { siteuser_token }) {
-        if (!isGranted(vyk, await vyk.loginByToken(siteuser_token))) return;
-        vyk.showToast({ title: '登录成功', duration: 1500 });
-        await dispatch('loadSiteUser');
-        await wait(500);
-        // Whoever has left the login meanwhile stays where they are.
-        if (vyk.isFocused()) await dispatch('back');
-      },
+    async loginByToken({ dispatch }, { siteuser_token }: { siteuser_token: string }) {
+      if (!isGranted(vyk, await vyk.loginByToken(siteuser_token))) return;
+      vyk.showToast({ title: '登录成功', duration: 1500 });
+      await dispatch('loadSiteUser');
+      await wait(500);
+      // Whoever has left the login meanwhile stays where they are.
+      if (vyk.isFocused()) await dispatch('back');
+    },
 
-      sendCode: guarded(async ({ state, commit }) => {
-        if (state.sending) return;
-        if (!isMobile(state.username) || !state.agree) {
-          tell('请输入11位手机号并同意协议');
+    sendCode: guarded(async ({ state, commit }) => {
+      if (state.sending) return;
+      if (!isMobile(state.username) || !state.agree) {
+        tell('请输入11位手机号并同意协议');
+        return;
+      }
+      const { data } = await vyk.fetch('post/verification_code/send_verify_code', { mobile: state.username });
+      if (!isGranted(vyk, data, '验证码发送错误')) return;
+      vyk.showToast({ title: '发送成功', duration: 1500 });
+      commit('setState', startedSmsCode);
+    }),
+
+    logout: guarded(async ({ commit, dispatch }) => {
+      if (!isGranted(vyk, await vyk.logout())) return;
+      vyk.showToast({ title: '退出登录成功', duration: 1500 });
+      commit('setState', { 'state.isLogout': true });
+      await dispatch('loadSiteUser');
+    }),
+
+    back: () => vyk.navigateBack({ delta: 1 }),
+    topage: () => vyk.app.goToPappUrl('page1', {}, { redirectTo: false }),
+
+    openAccountModal: ({ commit }) => commit('setState', { 'state.showAccountModal': true, 'state.showNick': true }),
+
+    closeAccountModal: ({ commit }) =>
+      commit('setState', { 'state.showAccountModal': false, 'state.showNick': asksForProfile }),
+
+    hidePop({ state, commit }) {
+      if (!state.siteuser?.avatar || !state.siteuser.nickname) return;
+      edits = null;
+      commit('setState', { 'state.showAccountModal': false });
+    },
+
+    handleUpload: (context, { data: key }: { data: string }) =>
+      editProfile(context, { avatar: key, _display_avatar: key }),
+
+    /** The field reports its text also when it is left; one that was not changed must not replace the name. */
+    handleInput(context, { data }: Typed) {
+      const nickname = data.detail.value;
+      if (nickname !== shownNickname(context.state.siteuser)) editProfile(context, { nickname });
+    },
+
+    save: ({ state, commit, dispatch }) =>
+      whileLoading(vyk, async () => {
+        const { siteuser } = state;
+        if (!siteuser) return;
+        if (siteuser.nickname === UNNAMED) {
+          tell('请填写合理的昵称');
           return;
         }
-        const { data } = await vyk.fetch('post/verification_code/send_verify_code', { mobile: state.username });
-        if (!isGranted(vyk, data, '验证码发送错误')) return;
-        vyk.showToast({ title: '发送成功', duration: 1500 });
-        commit('setState', startedSmsCode);
-      }),
-
-      logout: guarded(async ({ commit, dispatch }) => {
-        if (!isGranted(vyk, await vyk.logout())) return;
-        vyk.showToast({ title: '退出登录成功', duration: 1500 });
-        commit('setState', { 'state.isLogout': true });
-        await dispatch('loadSiteUser');
-      }),
-
-      back: () => vyk.navigateBack({ delta: 1 }),
-      topage: () => vyk.app.goToPappUrl('page1', {}, { redirectTo: false }),
-
-      openAccountModal: ({ commit }) => commit('setState', { 'state.showAccountModal': true, 'state.showNick': true }),
-
-      closeAccountModal: ({ commit }) =>
-        commit('setState', { 'state.showAccountModal': false, 'state.showNick': asksForProfile }),
-
-      hidePop({ state, commit }) {
-        if (!state.siteuser?.avatar || !state.siteuser.nickname) return;
+        const { avatar, nickname } = siteuser;
+        const { data } = await vyk.fetch('post/psiteuser/set_userinfo', { avatar, nickname });
+        if (!isGranted(vyk, data)) return;
         edits = null;
-        commit('setState', { 'state.showAccountModal': false });
-      },
-
-      handleUpload: (context, { data: key }) => editProfile(context, { avatar: key, _display_avatar: key }),
-
-      /** The field reports its text also when it is left; one that was not changed must not replace the name. */
-      handleInput(context, { data }) {
-        const nickname = data.detail.value;
-        if (nickname !== shownNickname(context.state.siteuser)) editProfile(context, { nickname });
-      },
-
-      save: ({ state, commit, dispatch }) =>
-        whileLoading(vyk, async () => {
-          const { siteuser } = state;
-          if (!siteuser) return;
-          if (siteuser.nickname === UNNAMED) {
-            tell('请填写合理的昵称');
-            return;
-          }
-          const { avatar, nickname } = siteuser;
-          const { data } = await vyk.fetch('post/psiteuser/set_userinfo', { avatar, nickname });
-          if (!isGranted(vyk, data)) return;
-          edits = null;
-          vyk.showToast({ title: '保存成功', duration: 1500 });
-          const isNewest = newestLoad.start();
-          const saved = await fetchSiteuser();
-          if (saved && isNewest()) commit('setState', { 'state.siteuser': saved });
-          await dispatch('closeAccountModal');
-        }),
-    },
-  };
+        vyk.showToast({ title: '保存成功', duration: 1500 });
+        const isNewest = newestLoad.start();
+        const saved = await fetchSiteuser();
+        if (saved && isNewest()) commit('setState', { 'state.siteuser': saved });
+        await dispatch('closeAccountModal');
+      }),
+  });
 };
+
+export type LoginProps = PageProps<typeof loginStore>;

@@ -1,4 +1,4 @@
-import { baseStoreFactory, mergeStore, Store, type Actions } from '../../runtime/store';
+import { baseStoreFactory, mergeStore, Store, type StoreDefinition } from '../../runtime/store';
 import type { ComponentSlide, DesignFile } from '../pageBundle';
 import { connect, type CallApp } from './bridge';
 import { drawDesign } from './drawDesign';
@@ -6,7 +6,7 @@ import { page } from './globals';
 import { setStatusBarHeight } from './kinds';
 
 interface BenchOptions {
-  workflowStoreOptions: { actions: Actions };
+  workflowStoreOptions: StoreDefinition<object, unknown>;
 }
 
 /** A page's own part, ready to be drawn into its place. */

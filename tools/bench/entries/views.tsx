@@ -1,9 +1,9 @@
 import { registerRootComponent } from 'expo';
 import { useEffect, useState } from 'react';
 import { FlatList, View } from 'react-native';
-import { definePage, type PageProps } from '../../../src/runtime/definePage';
+import { definePage, type PageProps, type Styled } from '../../../src/runtime/definePage';
 import type { ScreenNavigation } from '../../../src/runtime/navigate';
-import type { StoreContext } from '../../../src/runtime/store';
+import { defineStore, type StoreContext } from '../../../src/runtime/store';
 import { ZorbelcText, ZorbelcView } from '../../../src/runtime/views';
 import { FullCard, type PlainCar } from './plainCard';
 
@@ -12,7 +12,7 @@ const BINDINGS = 300;
 interface State {
   values: number[];
 }
-type Props = PageProps<State>;
+type Props = PageProps<typeof benchStore> & Styled<typeof createStyles>;
 
 const createStyles = () => ({
   page: { flexDirection: 'row', flexWrap: 'wrap' } as const,
@@ -49,21 +49,18 @@ const createState = (): State => ({ values: Array.from({ length: BINDINGS }, (_,
 
 let pageStore: StoreContext<State>;
 
-const RuntimePage = definePage<State>({
+const benchStore = () => defineStore(createState(), { onLoad: (context) => void (pageStore = context), touch() {} });
+
+const RuntimePage = definePage({
   slug: 'bench',
-  workflowStoreOptionsFactory: () => ({
-    actions: {
-      onCreateState: ({ state }) => Object.assign(state as State, createState()),
-      onLoad: (context) => void (pageStore = context),
-    },
-  }),
+  workflowStoreOptionsFactory: benchStore,
   createStyles,
   Layout: Fields,
 });
 
 const navigation = { addListener: () => () => {}, isFocused: () => true } as unknown as ScreenNavigation;
 const styles = createStyles();
-const ignore = () => () => {};
+const ignore = (() => () => {}) as Props['on'];
 
 let setPlainState: (change: (state: State) => State) => void;
 
@@ -78,7 +75,7 @@ function PlainPage() {
 /** Called by the measurement: each writes one value into one of the two pages. */
 Object.assign(globalThis, {
   drawings: () => drawings,
-  writeRuntime: (index: number, value: number) => pageStore.commit('setState', { [`state.values.${index}`]: value }),
+  writeRuntime: (index: number, value: number) => pageStore.commitAt(`state.values[${index}]`, value),
   writePlain: (index: number, value: number) => setPlainState(({ values }) => ({ values: values.with(index, value) })),
 });
 

@@ -1,4 +1,4 @@
-import type { Actions, StoreContext } from '../../../runtime/store';
+import type { StoreContext } from '../../../runtime/store';
 import { toCarRow, type Car, type ListReply } from '../records/records';
 import { reuseRows } from './reuseRows';
 import { createNewest, onceAtATime } from './running';
@@ -28,14 +28,15 @@ export const createGrowingState = (pageSize: number): GrowingListState => ({
  * are asked for: those of an earlier question are not shown any more, however late their answer comes.
  * The page's action `loadAction` is to call `load`.
  */
-export function createGrowingList<State extends GrowingListState>(pageSize: number, loadAction: string) {
+export function createGrowingList<Name extends string>(pageSize: number, loadAction: Name) {
+  type Context = StoreContext<GrowingListState, Name>;
   const newest = createNewest();
   let lastQuestion = '';
 
   async function load(
-    { state, commit }: StoreContext<State>,
+    { state, commit }: StoreContext<GrowingListState>,
     question: unknown,
-    ask: (rows: State['query']) => Promise<ListReply<Car['data']>>,
+    ask: (rows: GrowingListState['query']) => Promise<ListReply<Car['data']>>,
   ): Promise<void> {
     const isNewest = newest.start();
     const questionText = JSON.stringify(question);
@@ -68,13 +69,13 @@ export function createGrowingList<State extends GrowingListState>(pageSize: numb
     }
   }
 
-  const actions: Actions<State> = {
-    refresh({ commit, dispatch }) {
+  const actions = {
+    refresh({ commit, dispatch }: Context) {
       commit('setState', { 'state.query.offset': 0, 'state.reachBottom': false });
       return dispatch(loadAction);
     },
 
-    handleScrollToLower: onceAtATime(async ({ state, commit, dispatch }: StoreContext<State>) => {
+    handleScrollToLower: onceAtATime(async ({ state, commit, dispatch }: Context) => {
       const { carData, query, reachBottom } = state;
       if (reachBottom) return;
       commit('setState', {

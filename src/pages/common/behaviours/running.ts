@@ -32,16 +32,19 @@ export function createNewest() {
 
 /** The loads that a page does once. What failed, or has not answered yet, is loaded again by `loadMissing`. */
 export function createParts() {
-  const missing = new Set<string>();
-  const load = (dispatch: (name: string) => Promise<unknown>, ...names: string[]) =>
+  const missing = new Map<string, () => Promise<void>>();
+  const load = <Name extends string>(dispatch: (name: Name) => Promise<unknown>, ...names: NoInfer<Name>[]) =>
     together(
       ...names.map(async (name) => {
-        missing.add(name);
-        await dispatch(name);
-        missing.delete(name);
+        const loadPart = async () => {
+          await dispatch(name);
+          missing.delete(name);
+        };
+        missing.set(name, loadPart);
+        await loadPart();
       }),
     );
-  return { load, loadMissing: (dispatch: (name: string) => Promise<unknown>) => load(dispatch, ...missing) };
+  return { load, loadMissing: () => together(...[...missing.values()].map((loadPart) => loadPart())) };
 }
 
 export const wait = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));

@@ -1,4 +1,4 @@
-import type { Store, StoreContext } from '../../../runtime/store';
+import type { StoreContext } from '../../../runtime/store';
 
 const SECONDS = 60;
 const TICK = 1000;
@@ -31,7 +31,7 @@ export function createSmsCodeTimer() {
 
   return {
     /** Hiding and leaving a page need no action of its own for this. */
-    follow($store: Store): void {
+    follow({ $store }: StoreContext<SmsCodeState>): void {
       $store.subscribeAction({
         enter({ type }) {
           if (type === 'onShow') isHidden = false;
@@ -42,7 +42,7 @@ export function createSmsCodeTimer() {
       });
     },
 
-    start<State extends SmsCodeState>({ state, commit }: StoreContext<State>): void {
+    start({ state, commit }: StoreContext<SmsCodeState>): void {
       const tick = () => {
         if (state.sending) {
           const isOver = state.timeout <= 1;

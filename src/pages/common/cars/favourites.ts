@@ -19,10 +19,7 @@ export interface FavouritesState {
 const MOST = 999;
 
 /** Loads the member behind the login gate; answers whether there is one. */
-export async function loadOwner<State extends FavouritesState>(
-  vyk: DarurVykProxy,
-  { commit }: StoreContext<State>,
-): Promise<boolean> {
+export async function loadOwner(vyk: DarurVykProxy, { commit }: StoreContext<FavouritesState>): Promise<boolean> {
   const member = await requireMember(vyk);
   commit('setState', { 'state.member': member, 'state.formData.data__member_uuid': member?.uuid ?? null });
   return member !== null;

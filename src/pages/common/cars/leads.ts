@@ -11,7 +11,7 @@ export const leadSourceOf = (page: string): LeadSource | undefined =>
   Object.hasOwn(leadSources, page) ? leadSources[page as keyof typeof leadSources] : undefined;
 
 /** Tells the company's sales staff who is interested in which car. */
-export const writeLead = (vyk: DarurVykProxy, member: Member, carUuid: string, source: LeadSource) =>
+export const writeLead = (vyk: DarurVykProxy, member: Member, carUuid: string | undefined, source: LeadSource) =>
   vyk.app.run('clue_track_admin.create', {
     formData: { customer_uuid: member.uuid, car_info_uuid: carUuid, source },
   });
@@ -22,9 +22,9 @@ interface MemberState {
 }
 
 /** The login gate of a page that is also open to guests: whoever has logged in since gets their member loaded. */
-export async function passLoginGate<State extends MemberState>(
+export async function passLoginGate(
   vyk: DarurVykProxy,
-  { state, commit, dispatch }: StoreContext<State>,
+  { state, commit, dispatch }: StoreContext<MemberState, '获取登录用户信息'>,
 ): Promise<boolean> {
   if (!(await vyk.app.wxLogin())) return false;
   if (!state.member || !state.log_on) {

@@ -1,3 +1,4 @@
+import { defineStore } from '../../../runtime/store';
 import { findLocatedCity, isFresh } from './city';
 import { openPage } from '../testing/testPage';
 
@@ -20,7 +21,7 @@ const place = {
 };
 
 function openOnDevice(position: object, { authorization = 'authorize:ok', status = 'success' } = {}) {
-  const { vyk } = openPage(() => ({ actions: {} }));
+  const { vyk } = openPage(() => defineStore({}, {}));
   const asked: unknown[] = [];
   Object.assign(vyk, {
     wx: { authorize: () => ({ errMsg: authorization }) },

@@ -1,6 +1,6 @@
 import type { DarurVykProxy, VykProxyBase } from '../../../runtime/proxy';
 import { momentOf, toTimeText } from '../../../runtime/dateformat';
-import type { Actions } from '../../../runtime/store';
+import type { StoreContext } from '../../../runtime/store';
 import { listKwargs, type ListReply } from '../records/records';
 
 export interface City {
@@ -71,13 +71,13 @@ export interface CityState {
 }
 
 /** How the pages that show the cars of one city find it. */
-export const cityActions = <State extends CityState>(vyk: DarurVykProxy): Actions<State> => ({
-  async loadIpInfo({ commit }) {
+export const cityActions = (vyk: DarurVykProxy) => ({
+  async loadIpInfo({ commit }: StoreContext<CityState>) {
     commit('setState', { 'state.adcode_item': await readChosenCity(vyk) });
   },
 
   /** Answers the uuid, too: each load of cars asks for it, and a failure is that load's own. */
-  async 查询省市区({ state, commit }) {
+  async 查询省市区({ state, commit }: StoreContext<CityState>) {
     const city = state.adcode_item ?? DEFAULT_CITY;
     const uuid = await findCityUuid(vyk, city);
     const isShown = city.code === (state.adcode_item ?? DEFAULT_CITY).code;

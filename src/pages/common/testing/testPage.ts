@@ -1,6 +1,6 @@
 import { buildParamsString } from '../../../net/query';
 import type { DarurVykProxy } from '../../../runtime/proxy';
-import type { Actions } from '../../../runtime/store';
+import type { StoreFactory } from '../../../runtime/store';
 import { openStore } from './testStore';
 
 type Reply = object | ((kwargs: any) => unknown);
@@ -13,8 +13,8 @@ interface PageAround {
 }
 
 /** A page's store for its tests, with a backend, a login and a navigation that record what is asked of them. */
-export function openPage<State>(
-  factory: (vyk: DarurVykProxy) => { actions: Actions<State> },
+export function openPage<State extends object, Actions>(
+  factory: StoreFactory<State, Actions>,
   { replies = {}, query = {}, isLoggedIn = true }: PageAround = {},
 ) {
   const around = {

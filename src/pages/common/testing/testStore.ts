@@ -1,10 +1,10 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
-import { baseStoreFactory, mergeStore, Store, type Actions } from '../../../runtime/store';
+import { baseStoreFactory, mergeStore, Store, type StoreFactory } from '../../../runtime/store';
 
 /** A page's store for its tests, over a proxy that has only what the test gives it. */
-export function openStore<State>(
-  factory: (vyk: DarurVykProxy) => { actions: Actions<State> },
+export function openStore<State extends object, Actions>(
+  factory: StoreFactory<State, Actions>,
   vyk: object,
-): Store<State> {
+): Store<State, keyof Actions & string> {
   return new Store(mergeStore(baseStoreFactory({ showState() {} }), factory(vyk as DarurVykProxy)));
 }
