@@ -81,6 +81,8 @@ export class VykProxyBase extends RuntimeFunctions {
   navigateBack: (ignored?: unknown) => void = navigateBackFactory(() => this._screenNavigation);
   /** Whether this page's screen is the one that the user sees. */
   isFocused = (): boolean => this._screenNavigation?.isFocused() ?? false;
+  /** Tells when another screen takes the front, which no lifecycle event does. The listener goes with the screen. */
+  onCovered = (listener: () => void): void => void this._screenNavigation?.addListener('blur', listener);
   scanCode = scanCodeFactory(() => this._screenNavigation);
   showActionSheet = showActionSheetFactory(() => this._extendVars.showActionSheetWithOptions);
 

@@ -1,11 +1,13 @@
+import { keyOfRow } from './keyOfRow';
+
 const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 /**
  * A list that is loaded again keeps the rows that are still as they were, as the same objects: then only what has
  * changed is drawn anew.
  */
-export function reuseRows<Row extends { uuid: string }>(shown: Row[], rows: Row[]): Row[] {
-  const known = new Map(shown.map((row) => [row.uuid, row]));
+export function reuseRows<Row extends object>(shown: Row[], rows: Row[]): Row[] {
+  const known = new Map(shown.map((row) => [keyOfRow(row), row]));
   /** Many rows share a related record, which is compared once. */
   const equals = new WeakMap<object, object>();
 
@@ -21,7 +23,7 @@ export function reuseRows<Row extends { uuid: string }>(shown: Row[], rows: Row[
   }
 
   return rows.map((row) => {
-    const old = known.get(row.uuid);
+    const old = known.get(keyOfRow(row));
     return old && isEqual(old, row) ? old : row;
   });
 }

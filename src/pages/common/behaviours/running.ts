@@ -12,10 +12,12 @@ export function onceAtATime<Args extends unknown[]>(action: (...args: Args) => P
   };
 }
 
+export const logFailedLoad = (error: unknown): void => console.warn('load:error', error);
+
 /** Runs loads side by side and waits for all. One that fails leaves its part empty and stops none of the others. */
-export async function together(...loads: Promise<unknown>[]): Promise<void> {
+export async function together(...loads: (Promise<unknown> | undefined)[]): Promise<void> {
   for (const result of await Promise.allSettled(loads)) {
-    if (result.status === 'rejected') console.warn('load:error', result.reason);
+    if (result.status === 'rejected') logFailedLoad(result.reason);
   }
 }
 

@@ -1,16 +1,35 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { DataRecord } from './records';
+import type { RecordReply } from './replies';
+
+/** The account that a member logs in with. It is flat: its fields have no `data` around them. */
+export interface MemberAccount {
+  id?: number;
+  nickname?: string;
+  mobile?: string;
+  headimgurl?: string;
+  _display_avatar?: string;
+  /** The balance, in fen. */
+  pshop_money?: number;
+  [field: string]: unknown;
+}
 
 export interface MemberData {
   name?: string;
   siteuser_id?: number;
-  siteuser_id__toone?: {
-    id?: number;
-    nickname?: string;
-    mobile?: string;
-    headimgurl?: string;
-    [field: string]: unknown;
-  };
+  siteuser_id__toone?: MemberAccount | null;
+  is_staff?: boolean;
+  /** Points. */
+  credit?: number;
+  growth?: number;
+  birthday?: string | null;
+  sex?: 'default' | 'male' | 'female';
+  type?: string;
+  _type_display?: string;
+  stars_count?: number;
+  likes_count?: number;
+  follows_count?: number;
+  fans_count?: number;
   [field: string]: unknown;
 }
 
@@ -19,7 +38,7 @@ export type Member = DataRecord<MemberData>;
 /** The logged-in user's member record; null for a guest, who is not asked to log in. */
 export async function loadMember(vyk: DarurVykProxy): Promise<Member | null> {
   if (!vyk.getLoginSiteuserId()) return null;
-  const reply = await vyk.app.run('qoruser_member_web.get_create_member', {});
+  const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
   return reply.object ?? null;
 }
 

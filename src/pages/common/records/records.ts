@@ -16,7 +16,8 @@ export interface ListReply<Data> {
 export const rowsOf = <Data>(reply: ListReply<Data>): DataRecord<Data>[] =>
   (reply.objects ?? []).filter((record) => record?.data);
 
-type Related<Data> = { uuid?: string; data?: Data } | null;
+/** The record that a field ending in "__toone" holds; null when it is gone. */
+export type Related<Data> = { uuid?: string; data?: Data } | null;
 
 /** A picture or a video in a record's media list. */
 export interface MediaItem {

@@ -11,6 +11,7 @@ export { ListEnd } from './ListEnd';
 export { Menu } from './Menu';
 export { MenuRow, type MenuRowProps } from './MenuRow';
 export { Page } from './Page';
+export { PagedList } from './PagedList';
 export { Unanswered } from './Unanswered';
 export { ValueRow, type ValueRowProps } from './ValueRow';
 export { Waiting } from './Waiting';

@@ -1,0 +1,15 @@
+export { changeTab, type Tab } from './changeTab';
+export { firstFailure, passesChecks, type Check } from './checks';
+export { isConfirmed } from './isConfirmed';
+export { isGranted, isRefusal } from './isGranted';
+export { newestOnly } from './newestOnly';
+export { oncePerRow } from './oncePerRow';
+export { pagedList, pagedState, type PagedState } from './pagedList';
+export { loadState, pageLoad, type LoadState } from './pageLoad';
+export { choicesOf, loadPappConfig, readPappConfig, readPappEntry, type Choice, type PappConfig } from './pappConfig';
+export { poll } from './poll';
+export { pullRefresh } from './pullRefresh';
+export { onceAtATime, together, wait } from './running';
+export { searchAsTyped } from './searchAsTyped';
+export { whileLoading } from './whileLoading';
+export { write } from './write';

@@ -1,0 +1,66 @@
+import { defineStore } from '../../../runtime/store';
+import { openPage, settle } from '../testing';
+import { poll } from './poll';
+
+const after = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+/** While its order is unpaid, a pass loads it again under the loading toast. */
+const openPayment = (load: object) =>
+  openPage(
+    (vyk) =>
+      defineStore(
+        {},
+        {
+          onShow: poll<object>(vyk, {
+            interval: 5000,
+            async pass(_, { pause, whileLoading }) {
+              const { state }: { state?: string } = await vyk.app.run('load');
+              if (state === 'topay') await whileLoading(async () => (await pause(3000)) && vyk.app.run('load'));
+              return state !== 'gone';
+            },
+          }),
+        },
+      ),
+    { replies: { load } },
+  );
+
+type Page = ReturnType<typeof openPayment>;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('there is one series however often the page is shown; it outlives a failure, and ends when told', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const page = openPayment(new Error('offline'));
+  await Promise.all([page.show(), page.show()]);
+  await after(10000);
+  expect(page.calls).toHaveLength(4);
+  page.replies.load = { state: 'gone' };
+  await after(60000);
+  expect(page.calls).toHaveLength(5);
+});
+
+test.each<[string, (page: Page) => unknown]>([
+  ['sent to the background', (page) => page.hide()],
+  ['covered', (page) => page.cover()],
+  ['left', (page) => page.leave()],
+])('a page that is %s takes its toast along at once, and asks no more until it is shown', async (_, hide) => {
+  const page = openPayment({ state: 'topay' });
+  await page.show();
+  await after(8000);
+  expect([page.calls.length, page.isLoading]).toEqual([3, true]);
+  await hide(page);
+  await settle();
+  expect([page.isLoading, jest.getTimerCount()]).toEqual([false, 0]);
+  await after(60000);
+  await page.show();
+  expect(page.calls).toHaveLength(4);
+});
+
+test('an answer that comes after the page was covered shows no toast', async () => {
+  const page = openPayment({ state: 'topay' });
+  void page.show();
+  page.cover();
+  await after(60000);
+  expect([page.calls.length, page.loadings]).toEqual([1, []]);
+});
