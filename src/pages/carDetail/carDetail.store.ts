@@ -6,7 +6,7 @@ import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/s
 import type { CarLink } from '../common/cars/carLink';
 import { loadCarDetail, loadFirst, type CarTechnicalData } from '../common/cars/carRecords';
 import { handOverCar, takeHandedCar } from '../common/cars/handedCar';
-import { isGranted } from '../common/behaviours/isGranted';
+import { isGranted, write } from '../common/behaviours';
 import { leadSourceOf, passLoginGate, writeLead } from '../common/cars/leads';
 import { loadMember, type Member } from '../common/records/member';
 import { listKwargs, type Car, type DataRecord, type ListReply } from '../common/records/records';
@@ -56,8 +56,6 @@ interface PricePlanChoice {
 }
 
 type Context = StoreContext<CarDetailState>;
-
-const SUCCESS_TOAST = { icon: 'success', duration: 1500, mask: false };
 
 declare global {
   interface RouteParams {
@@ -214,19 +212,24 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
         if (state.collectData === undefined) await dispatch('获取用户收藏信息');
         if (!state.member || state.collect) return;
         const formData = { car_info_uuid: state.car_uuid, member_uuid: state.member.uuid };
-        const reply = await vyk.app.run('collect_vehicle_admin.create', { formData });
-        if (!isGranted(vyk, reply, '操作错误(action52)')) return;
-        vyk.showToast({ title: '已收藏', ...SUCCESS_TOAST });
-        await dispatch('获取用户收藏信息');
+        await write(vyk, {
+          send: () => vyk.app.run('collect_vehicle_admin.create', { formData }),
+          fallback: '操作错误(action52)',
+          success: '已收藏',
+          reload: () => dispatch('获取用户收藏信息'),
+        });
       }),
 
     取消收藏: ({ state, dispatch }) =>
       writeFavourite(async () => {
         if (!state.collectData) return;
-        const reply = await vyk.app.run('collect_vehicle_admin.delete', { id: state.collectData.id });
-        if (!isGranted(vyk, reply, '操作错误(action53)')) return;
-        vyk.showToast({ title: '已取消收藏', ...SUCCESS_TOAST });
-        await dispatch('获取用户收藏信息');
+        const { id } = state.collectData;
+        await write(vyk, {
+          send: () => vyk.app.run('collect_vehicle_admin.delete', { id }),
+          fallback: '操作错误(action53)',
+          success: '已取消收藏',
+          reload: () => dispatch('获取用户收藏信息'),
+        });
       }),
 
     async 新增浏览记录({ state }) {

@@ -62,6 +62,13 @@ test('the answer for a tab that was left is dropped', async () => {
   expect(page.state.collectData).toEqual([]);
 });
 
+test('while one favourite is being removed, the heart of another is heard', async () => {
+  const page = openPage(favouritesStore, { replies: { [list]: { objects: kept } } });
+  await page.show();
+  await Promise.all(kept.map((favourite) => page.fire('取消收藏', favourite)));
+  expect(page.kwargsOf(remove)).toEqual([{ id: 1 }, { id: 2 }]);
+});
+
 test('a favourite is removed once, and a refusal says why', async () => {
   const page = openPage(favouritesStore, { replies: { [list]: { objects: kept } } });
   await page.store.dispatch('onShow');

@@ -4,10 +4,9 @@ import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/s
 import type { CarLink } from '../common/cars/carLink';
 import { loadFavourites, loadOwner, type Favourite, type FavouritesState } from '../common/cars/favourites';
 import { handOverCar } from '../common/cars/handedCar';
-import { isGranted } from '../common/behaviours/isGranted';
-import { pullRefresh } from '../common/behaviours/pullRefresh';
+import { oncePerRow, pullRefresh, together, write } from '../common/behaviours';
 import { listKwargs, type Car, type ListReply } from '../common/records/records';
-import { createNewest, onceAtATime, together } from '../common/behaviours/running';
+import { createNewest } from '../common/behaviours/running';
 
 export interface FavouritesPageState extends FavouritesState {
   /** The first login gate has been passed, or not. */
@@ -97,13 +96,15 @@ export const favouritesStore = (vyk: DarurVykProxy) => {
       }
     },
 
-    取消收藏: onceAtATime(
+    取消收藏: oncePerRow(
       async ({ state, dispatch }, { context: { eventData: favourite } }: BoundEvent<{ eventData: Favourite }>) => {
         if (!state.member) return;
-        const result = await vyk.app.run('collect_vehicle_admin.delete', { id: favourite.id });
-        if (!isGranted(vyk, result, '操作错误(action32)')) return;
-        vyk.showToast({ title: '已取消收藏', icon: 'success', duration: 1500 });
-        await dispatch('获取用户收藏信息');
+        await write(vyk, {
+          send: () => vyk.app.run('collect_vehicle_admin.delete', { id: favourite.id }),
+          fallback: '操作错误(action32)',
+          success: '已取消收藏',
+          reload: () => dispatch('获取用户收藏信息'),
+        });
       },
     ),
 

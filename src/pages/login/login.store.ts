@@ -3,7 +3,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type Action, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views/ZorbelcInput';
-import { isGranted } from '../common/behaviours/isGranted';
+import { isGranted, passesChecks, whileLoading, write } from '../common/behaviours';
 import { createNewest, onceAtATime, wait } from '../common/behaviours/running';
 import {
   createSmsCodeTimer,
@@ -12,7 +12,6 @@ import {
   startedSmsCode,
   type SmsCodeState,
 } from '../common/behaviours/smsCode';
-import { whileLoading } from '../common/behaviours/whileLoading';
 
 export interface Siteuser {
   id: number;
@@ -90,7 +89,7 @@ export const loginStore = (vyk: DarurVykProxy) => {
   const tell = (message: string) => vyk.alert('提示', message);
 
   const guarded = (steps: (context: Context) => Promise<unknown>) =>
-    onceAtATime((context: Context) => whileLoading(vyk, () => steps(context)));
+    onceAtATime((context: Context) => whileLoading(vyk, () => steps(context), { mask: true }));
 
   async function fetchSiteuser(): Promise<Siteuser | null> {
     const { data } = await vyk.fetch('get/siteuser_web/get_siteuser_info_or_blank').catch(() => ({ data: null }));
@@ -240,24 +239,22 @@ export const loginStore = (vyk: DarurVykProxy) => {
       if (nickname !== shownNickname(context.state.siteuser)) editProfile(context, { nickname });
     },
 
-    save: ({ state, commit, dispatch }) =>
-      whileLoading(vyk, async () => {
-        const { siteuser } = state;
-        if (!siteuser) return;
-        if (siteuser.nickname === UNNAMED) {
-          tell('请填写合理的昵称');
-          return;
-        }
-        const { avatar, nickname } = siteuser;
-        const { data } = await vyk.fetch('post/psiteuser/set_userinfo', { avatar, nickname });
-        if (!isGranted(vyk, data)) return;
-        edits = null;
-        vyk.showToast({ title: '保存成功', duration: 1500 });
-        const isNewest = newestLoad.start();
-        const saved = await fetchSiteuser();
-        if (saved && isNewest()) commit('setState', { 'state.siteuser': saved });
-        await dispatch('closeAccountModal');
-      }),
+    async save({ state: { siteuser }, commit, dispatch }) {
+      if (!siteuser || !passesChecks(vyk, [[siteuser.nickname !== UNNAMED, '请填写合理的昵称']])) return;
+      const { avatar, nickname } = siteuser;
+      await write(vyk, {
+        loading: { mask: true },
+        send: async () => (await vyk.fetch('post/psiteuser/set_userinfo', { avatar, nickname })).data,
+        success: '保存成功',
+        async reload() {
+          edits = null;
+          const isNewest = newestLoad.start();
+          const saved = await fetchSiteuser();
+          if (saved && isNewest()) commit('setState', { 'state.siteuser': saved });
+          await dispatch('closeAccountModal');
+        },
+      });
+    },
   });
 };
 

@@ -65,7 +65,10 @@ test.each([
 test('flat rows are mapped, and a list paged on the phone tells its own end', async () => {
   const onReply = jest.fn();
   const reply = { objects: [{ id: 1, uuid: 'flat' } as Row], isLast: false };
-  const page = openList({}, { method: async () => reply, isFlat: true, toRow: (row) => ({ ...row, data: {} }), onReply });
+  const page = openList(
+    {},
+    { method: async () => reply, isFlat: true, toRow: (row) => ({ ...row, data: {} }), onReply },
+  );
   await page.show();
   expect(page.state).toMatchObject({ items: [{ id: 1, data: {} }], reachBottom: false });
   expect(onReply).toHaveBeenCalledWith(expect.anything(), reply);
@@ -73,7 +76,9 @@ test('flat rows are mapped, and a list paged on the phone tells its own end', as
 
 test('a later show renews all loaded rows and the end, and keeps those that are unchanged', async () => {
   const rows: Row[] = makeRecords(3);
-  const page = openList((paging: { limit: number; offset: number }) => JSON.parse(JSON.stringify(pagesOf(rows)(paging))));
+  const page = openList((paging: { limit: number; offset: number }) =>
+    JSON.parse(JSON.stringify(pagesOf(rows)(paging))),
+  );
   await page.show();
   await page.more();
   const shown = page.state.items;

@@ -4,16 +4,26 @@ import { choicesOf, loadPappConfig, readPappConfig, readPappEntry, type PappConf
 
 const PATH = 'get/pagetemplate_web/get_pagetemplate_configs';
 const types = [{ key: 'key_0', name: '新车' }];
-const object = { 'dataset.table.choices.car_info.car_type': types, 'dataset.tables': [], 'pagetemplate.slug': 'usedcar' };
+const object = {
+  'dataset.table.choices.car_info.car_type': types,
+  'dataset.tables': [],
+  'pagetemplate.slug': 'usedcar',
+};
 
 test('a page asks once, and keeps the entries under keys without dots', async () => {
-  const page = openPage((vyk) => defineStore({ pappConfig: {} as PappConfig }, { loadPappConfig: loadPappConfig(vyk) }), {
-    replies: { [PATH]: { object } },
-  });
+  const page = openPage(
+    (vyk) => defineStore({ pappConfig: {} as PappConfig }, { loadPappConfig: loadPappConfig(vyk) }),
+    {
+      replies: { [PATH]: { object } },
+    },
+  );
   await Promise.all([page.fire('loadPappConfig'), page.fire('loadPappConfig')]);
   const { pappConfig } = page.state;
   expect(Object.keys(pappConfig)).toEqual(['dataset-table-choices-car_info-car_type', 'pagetemplate-slug']);
-  expect([choicesOf(pappConfig, 'car_info', 'car_type'), choicesOf(pappConfig, 'car_info', 'sex')]).toEqual([types, []]);
+  expect([choicesOf(pappConfig, 'car_info', 'car_type'), choicesOf(pappConfig, 'car_info', 'sex')]).toEqual([
+    types,
+    [],
+  ]);
   expect(await readPappEntry(page.vyk, 'pagetemplate.slug', '')).toBe('usedcar');
   expect(await readPappEntry(page.vyk, 'no.such', 'default')).toBe('default');
   expect(page.kwargsOf(PATH)).toEqual([{ pagetemplate_id: 542954 }]);

@@ -54,7 +54,10 @@ function createSeries(vyk: DarurVykProxy) {
  * The action that starts a poll, for a page's `onShow`: a pass at once, and more for as long as the user sees the
  * page. It stops when the app goes to the background, and when the page is covered by another or left.
  */
-export function poll<State, Name extends string = never>(vyk: DarurVykProxy, { interval, pass }: PollOptions<State, Name>) {
+export function poll<State, Name extends string = never>(
+  vyk: DarurVykProxy,
+  { interval, pass }: PollOptions<State, Name>,
+) {
   let series: ReturnType<typeof createSeries> | undefined;
   const stop = () => series?.stop();
 

@@ -31,7 +31,10 @@ const nameOf = (key: StorageKey) => (typeof key === 'string' ? key : key.key);
 /** A page's proxy for tests: a backend, a user, a device and a navigation that record what is asked of them. */
 export function openProxy(given: Surroundings = {}) {
   const { query = {}, isLoggedIn = true, confirms = true, proxy } = given;
-  const replies: Record<string, Reply> = { 'qoruser_member_web.get_create_member': { object: MEMBER }, ...given.replies };
+  const replies: Record<string, Reply> = {
+    'qoruser_member_web.get_create_member': { object: MEMBER },
+    ...given.replies,
+  };
   const around = {
     replies,
     isLoggedIn,
