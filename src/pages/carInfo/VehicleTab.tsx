@@ -9,11 +9,13 @@ import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { dateOfFirstRegistration } from '../common/cars/carRecords';
 import { mileageInTenThousands } from '../common/cars/price';
-import { Card } from './Card';
+import { Card } from '../common/views';
 import type { CarInfoProps } from './carInfo.store';
 import { highlights, itemsOf, safetyItems } from './equipment';
 import { EquipmentTiles } from './EquipmentTiles';
 import { INFO_BACKGROUND } from './infoBackground';
+
+const section = { margin: 0, padding: 16, radius: 8, titleSize: 17, titleGap: 16 };
 
 interface Fact {
   caption: string;
@@ -71,10 +73,10 @@ export function VehicleTab(props: CarInfoProps) {
   const config = state.carConfig?.data;
   return (
     <ScrollView style={styles.tab} contentContainerStyle={styles.content}>
-      <Card icon={FileText} title="基本信息">
+      <Card {...section} icon={FileText} title="基本信息">
         <Facts facts={basicFacts(props)} t={t} pm={pm} />
       </Card>
-      <Card icon={Cog} title="技术信息">
+      <Card {...section} icon={Cog} title="技术信息">
         <Facts facts={technicalFacts(props)} t={t} pm={pm} />
         <ZorbelcView
           viewStyle={styles.support}
@@ -86,10 +88,10 @@ export function VehicleTab(props: CarInfoProps) {
           </ZorbelcText>
         </ZorbelcView>
       </Card>
-      <Card icon={Star} title="亮点配置">
+      <Card {...section} icon={Star} title="亮点配置">
         <EquipmentTiles items={itemsOf(highlights, config)} />
       </Card>
-      <Card icon={ShieldCheck} title="安全配置">
+      <Card {...section} icon={ShieldCheck} title="安全配置">
         <EquipmentTiles items={itemsOf(safetyItems, config)} isWide />
       </Card>
     </ScrollView>

@@ -162,7 +162,7 @@ function Cars({ swiperKey, page }: { swiperKey: SwiperKey; page: Props }) {
   );
 }
 
-interface ValueRowProps {
+interface ComparedRowProps {
   caption: string;
   left: unknown;
   right: unknown;
@@ -171,7 +171,7 @@ interface ValueRowProps {
   page: Props;
 }
 
-function ValueRow({ caption, left, right, isParameter, isTinted, page: { styles, t } }: ValueRowProps) {
+function ComparedRow({ caption, left, right, isParameter, isTinted, page: { styles, t } }: ComparedRowProps) {
   const lines = isParameter ? undefined : 1;
   return (
     <View style={[styles.row, isParameter && styles.parameter, isTinted && styles.tinted]}>
@@ -190,7 +190,7 @@ function Overview(page: Props) {
   const { state, styles, t, pm } = page;
   const drawRows = (rows: Row[]) =>
     rows.map(([caption, read]) => (
-      <ValueRow
+      <ComparedRow
         key={caption}
         caption={caption}
         left={read(state.leftData?.data)}
@@ -240,7 +240,7 @@ function Parameters(page: Props) {
     <View style={styles.section}>
       <ZorbelcText style={styles.title}>{t('参数信息')}</ZorbelcText>
       {parameters.map(([field, caption], index) => (
-        <ValueRow
+        <ComparedRow
           key={field}
           caption={caption}
           left={state.leftDetailData?.data[field]}

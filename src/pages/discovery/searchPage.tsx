@@ -5,14 +5,15 @@ import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { InputField } from '../../widgets/InputField';
-import { Card, Page } from '../common/views';
 import { rowsOf } from '../common/records/records';
+import { Card, Page } from '../common/views';
 import { searchPageStore, type SearchPageProps } from './searchPage.store';
 
 const HOT_RED = '#ff4444';
 
 type Props = SearchPageProps & Styled<typeof createStyles>;
 
+const heading = { titleSize: 15, titleGap: 10 };
 const badgeColors = [HOT_RED, '#ff6b35', '#ffa500'];
 /** So many guesses fill the block; with fewer, well-known series follow them. */
 const ENOUGH_GUESSES = 5;
@@ -39,8 +40,6 @@ const createStyles = makeStyles((pm) => ({
   inputText: { fontSize: pm(13) },
   button: { height: pm(40), paddingHorizontal: pm(14), justifyContent: 'center' },
   buttonText: font.largeBold(pm, colors.accent),
-  heading: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs), marginBottom: pm(gap.md) },
-  headingText: font.title(pm),
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(gap.sm) },
   chipsToCome: { height: pm(112) },
   chip: {
@@ -104,10 +103,7 @@ function Guesses({ state, styles, on, t }: Props) {
   }));
   const chips = guesses.length < ENOUGH_GUESSES ? [...guesses, ...others] : guesses;
   return (
-    <Card>
-      <View style={styles.heading}>
-        <ZorbelcText style={styles.headingText}>{t('猜你喜欢')}</ZorbelcText>
-      </View>
+    <Card title="猜你喜欢" {...heading}>
       <View style={[styles.chips, !state.guessData1.objects && styles.chipsToCome]}>
         {chips.map(({ id, control, series, name }) => (
           <ZorbelcView
@@ -126,13 +122,9 @@ function Guesses({ state, styles, on, t }: Props) {
   );
 }
 
-function HotSearches({ state, styles, on, t, pm }: Props) {
+function HotSearches({ state, styles, on, t }: Props) {
   return (
-    <Card>
-      <View style={styles.heading}>
-        <Flame size={pm(17)} color={HOT_RED} />
-        <ZorbelcText style={styles.headingText}>{t('平台热搜榜')}</ZorbelcText>
-      </View>
+    <Card title="平台热搜榜" icon={Flame} iconColor={badgeColors[0]} {...heading}>
       {state.hotData.map(({ id, series_id, series_name: series = '', models_name: model = '' }, index) => (
         <ZorbelcView key={id} viewStyle={styles.row} onClick={on('View20:onClick:topage:', { eventData2: series_id })}>
           <View style={[styles.rank, { backgroundColor: badgeColors[index] }]}>

@@ -1,9 +1,12 @@
 import Check from 'lucide-react-native/icons/check';
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
-import { NativeButton, ZorbelcInput, ZorbelcText, ZorbelcView, type ZorbelcInputProps } from '../../runtime/views';
+import { ZorbelcInput, ZorbelcText, ZorbelcView, type ZorbelcInputProps } from '../../runtime/views';
 import { calcCodeDisplay } from '../common/behaviours/smsCode';
+import { Button, ButtonRow } from '../common/views';
 import type { LoginProps, LoginView } from './login.store';
+
+const SKIP = '#a9abb3';
 
 const changeActions = {
   username: 'changeUsername',
@@ -178,16 +181,10 @@ export function LoginForm({ page }: { page: LoginProps }) {
           </ZorbelcView>
         ))}
       </View>
-      <View style={styles.buttons}>
-        {skip && (
-          <NativeButton viewStyle={[styles.button, styles.skip]} onClick={on(`${skip}:onClick:topage:`)}>
-            <ZorbelcText style={styles.skipText}>{t('暂不登录')}</ZorbelcText>
-          </NativeButton>
-        )}
-        <NativeButton viewStyle={styles.button} onClick={onSubmit}>
-          <ZorbelcText style={styles.buttonText}>{t(submit.text)}</ZorbelcText>
-        </NativeButton>
-      </View>
+      <ButtonRow style={styles.buttons}>
+        {skip && <Button caption="暂不登录" color={SKIP} height={38} onClick={on(`${skip}:onClick:topage:`)} />}
+        <Button caption={submit.text} height={38} onClick={onSubmit} />
+      </ButtonRow>
       <Agreement ids={agreement} page={page} />
     </View>
   );
@@ -213,18 +210,7 @@ const stylesFor = makeStyles((pm) => ({
   links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: pm(-4) },
   linkArea: { height: pm(34), justifyContent: 'center' },
   linkText: font.small(pm, colors.textSecondary),
-  buttons: { flexDirection: 'row', gap: pm(gap.xxl), marginTop: pm(14) },
-  button: {
-    flex: 1,
-    height: pm(38),
-    borderRadius: pm(19),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.accent,
-  },
-  buttonText: font.largeBold(pm, colors.white),
-  skip: { backgroundColor: '#a9abb3' },
-  skipText: font.large(pm, colors.white),
+  buttons: { gap: pm(gap.xxl), marginTop: pm(14) },
   agreement: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: pm(14) },
   tickArea: { height: pm(34), paddingHorizontal: pm(6), justifyContent: 'center' },
   tick: {

@@ -4,13 +4,15 @@ import { ComNavBar } from '../../runtime/ComNavBar';
 import type { Styled } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
-import { Image, NativeButton, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { Image, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { Button } from '../common/views';
 import { LoginBackground } from './LoginBackground';
 import type { LoginProps } from './login.store';
 import { LoginForm } from './LoginForm';
 import { ProfileDialog } from './ProfileDialog';
 
 const CLEAR = '#F8F8F800';
+const LOGOUT = '#e5484d';
 
 type Props = LoginProps & Styled<typeof createStyles>;
 
@@ -26,12 +28,8 @@ function LoggedInPanel({ state: { siteuser }, styles, on, t, pm }: Props) {
           <Pencil size={pm(12)} color={colors.textMuted} />
         </View>
       </ZorbelcView>
-      <NativeButton viewStyle={[styles.button, styles.logout]} onClick={on('NativeButton2:onClick:logout:')}>
-        <ZorbelcText style={styles.buttonText}>{t('退出登录')}</ZorbelcText>
-      </NativeButton>
-      <NativeButton viewStyle={styles.button} onClick={on('NativeButton4:onClick:back:')}>
-        <ZorbelcText style={styles.buttonText}>{t('返回上一页')}</ZorbelcText>
-      </NativeButton>
+      <Button caption="退出登录" color={LOGOUT} height={38} onClick={on('NativeButton2:onClick:logout:')} />
+      <Button caption="返回上一页" height={38} onClick={on('NativeButton4:onClick:back:')} />
     </View>
   );
 }
@@ -56,8 +54,8 @@ export const createStyles = makeStyles((pm) => ({
   page: { flex: 1, backgroundColor: colors.white },
   background: { position: 'absolute', top: 0, left: 0 },
   content: { paddingHorizontal: pm(30), paddingTop: pm(78), paddingBottom: pm(30) },
-  panel: { alignItems: 'center', gap: pm(14) },
-  profile: { alignItems: 'center', marginBottom: pm(24) },
+  panel: { gap: pm(14) },
+  profile: { alignSelf: 'center', alignItems: 'center', marginBottom: pm(24) },
   avatar: {
     width: pm(60),
     height: pm(60),
@@ -68,14 +66,4 @@ export const createStyles = makeStyles((pm) => ({
   },
   nameRow: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs), maxWidth: pm(240), height: pm(34) },
   name: { ...font.title(pm), flexShrink: 1 },
-  button: {
-    width: pm(260),
-    height: pm(38),
-    borderRadius: pm(19),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.accent,
-  },
-  logout: { backgroundColor: '#e5484d' },
-  buttonText: font.largeBold(pm, colors.white),
 }));

@@ -2,8 +2,9 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { StyleSheet, View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
-import { Image, NativeButton, ZorbelcInput, ZorbelcModal, ZorbelcText } from '../../runtime/views';
+import { Image, ZorbelcInput, ZorbelcModal, ZorbelcText } from '../../runtime/views';
 import { ZorbelUploadContainer } from '../../widgets/upload/ZorbelUploadContainer';
+import { Button } from '../common/views';
 import { shownNickname, type LoginProps } from './login.store';
 import { StatusBarSpacer } from './StatusBarSpacer';
 
@@ -67,9 +68,7 @@ export function ProfileDialog({ page }: { page: LoginProps }) {
               </View>
             </View>
           )}
-          <NativeButton viewStyle={styles.save} onClick={on('NativeButton6:onClick:save:')}>
-            <ZorbelcText style={styles.saveText}>{t('保存')}</ZorbelcText>
-          </NativeButton>
+          <Button caption="保存" width={160} style={styles.save} onClick={on('NativeButton6:onClick:save:')} />
         </View>
       </View>
     </ZorbelcModal>
@@ -107,14 +106,5 @@ const stylesFor = makeStyles((pm) => ({
     backgroundColor: colors.placeholder,
   },
   nickname: { flex: 1, minWidth: 0, height: '100%', fontSize: pm(13), textAlign: 'right' },
-  save: {
-    width: pm(160),
-    height: pm(40),
-    marginTop: pm(gap.xxl),
-    borderRadius: pm(20),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.accent,
-  },
-  saveText: font.largeBold(pm, colors.white),
+  save: { marginTop: pm(gap.xxl) },
 }));

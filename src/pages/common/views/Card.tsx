@@ -9,8 +9,8 @@ export const CardPadding = createContext(0);
 
 export interface CardProps {
   title?: string;
-  titleSize?: number;
   icon?: Icon;
+  iconColor?: string;
   /** Stands at the right of the title: a state, a small `Button`. */
   after?: ReactNode;
   onClick?: () => void;
@@ -23,13 +23,17 @@ export interface CardProps {
   margin?: number;
   padding?: number;
   radius?: number;
+  titleSize?: number;
+  /** The room under the title. */
+  titleGap?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** A white block of a page. It brings the room above it, so cards are simply put one after another. */
 export function Card(props: CardProps) {
-  const { title, titleSize = 14, icon: Picture, after, onClick, label, background = colors.white } = props;
+  const { title, titleSize = 14, titleGap = 6, icon: Picture, iconColor = colors.textStrong, after } = props;
+  const { onClick, label, background = colors.white } = props;
   const { top = gap.md, margin = gap.md, padding = gap.lg, radius = margin > 0 ? radii.card : 0 } = props;
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
@@ -48,8 +52,8 @@ export function Card(props: CardProps) {
       accessibilityLabel={label && t(label)}
     >
       {title ? (
-        <View style={[styles.heading, { marginBottom: pm(padding / 2) }]}>
-          {Picture && <Picture size={pm(titleSize + 3)} color={colors.textStrong} strokeWidth={1.8} />}
+        <View style={[styles.heading, { marginBottom: pm(titleGap) }]}>
+          {Picture && <Picture size={pm(titleSize + 3)} color={iconColor} strokeWidth={1.8} />}
           <ZorbelcText
             accessibilityRole="header"
             numberOfLines={1}

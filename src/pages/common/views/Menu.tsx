@@ -6,7 +6,10 @@ import { Card, type CardProps } from './Card';
 
 export const IsInMenu = createContext(false);
 
-interface MenuProps extends Omit<CardProps, 'titleSize' | 'icon' | 'after' | 'onClick' | 'label'> {
+interface MenuProps extends Pick<
+  CardProps,
+  'background' | 'top' | 'margin' | 'padding' | 'radius' | 'style' | 'children'
+> {
   /** A small grey line above the card. */
   title?: string;
 }

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors, font, gap, makeStyles, type Icon } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
+import { FieldLabel } from '../../../widgets/FieldRow';
 import { useAccent } from './accent';
 import { CardPadding } from './Card';
 import { IsInMenu } from './Menu';
@@ -16,7 +17,7 @@ export interface MenuRowProps {
   icon?: Icon;
   /** What is set now, in grey before the arrow. */
   value?: string | number | null;
-  /** Stands before the arrow: a switch, a badge, an avatar, an `Amount`. */
+  /** Stands before the arrow: a badge, an avatar, an `Amount`, or a switch, which the caption then names. */
   children?: ReactNode;
   onClick?: () => void;
   /** Unless said, a row that can be touched has one. */
@@ -76,7 +77,7 @@ export function MenuRow(props: MenuRowProps) {
           {shownValue}
         </ZorbelcText>
       )}
-      {children}
+      <FieldLabel value={t(caption)}>{children}</FieldLabel>
       {isChosen && (
         <View>
           <Check size={pm(16)} color={accent} strokeWidth={2.4} />
