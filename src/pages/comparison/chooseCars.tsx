@@ -3,8 +3,7 @@ import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, makeStyles } from '../../runtime/looks';
 import { GridView } from '../../runtime/views';
 import { Checkbox } from '../../widgets/Checkbox';
-import { BottomBar, Button, EmptyNotice, FailedNotice, Page } from '../common/views';
-import { AccentTabs } from '../common/views/AccentTabs';
+import { AccentTabs, BottomBar, Button, EmptyNotice, FailedNotice, Page } from '../common/views';
 import { CarRow } from '../common/cars/CarRow';
 import { chooseCarsStore, type ChooseCarsProps } from './chooseCars.store';
 

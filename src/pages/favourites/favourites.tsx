@@ -4,8 +4,7 @@ import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { Button, EmptyNotice, FailedNotice, Page, Waiting } from '../common/views';
-import { AccentTabs } from '../common/views/AccentTabs';
+import { AccentTabs, Button, EmptyNotice, FailedNotice, Page, Waiting } from '../common/views';
 import { CarRow } from '../common/cars/CarRow';
 import { favouritesStore, type FavouritesProps } from './favourites.store';
 

@@ -1,4 +1,5 @@
 export { useAccent } from './accent';
+export { AccentTabs } from './AccentTabs';
 export { Amount } from './Amount';
 export { BottomBar } from './BottomBar';
 export { Button, type ButtonProps } from './Button';
