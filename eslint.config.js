@@ -67,6 +67,21 @@ module.exports = [
     },
   },
   {
+    // Each of these would take a page out of the type check's sight.
+    files: ['src/pages/*/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.{ts,tsx}', 'src/pages/common/testing/**'],
+    rules: {
+      '@typescript-eslint/no-explicit-any': 'error',
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'CallExpression[callee.property.name="goToHref"] > Literal[value=/^app_/]',
+          message: 'Open a page of the app with vyk.app.goToPappUrl, whose page name is checked.',
+        },
+      ],
+    },
+  },
+  {
     files: ['backend/**/*.ts'],
     ignores: ['backend/features/**', 'backend/server.ts', 'backend/testing/**', '**/*.test.ts'],
     rules: { 'import/no-restricted-paths': ['error', { zones: [backendZone] }] },

@@ -28,6 +28,9 @@ export interface Reply {
   [field: string]: any;
 }
 
+/** What every answer can tell: whether it was granted, and why not. */
+export type Outcome = Pick<Reply, 'status' | 'message'>;
+
 export interface FetchResult {
   data: Reply;
 }

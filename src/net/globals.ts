@@ -1,9 +1,9 @@
 import { EventEmitter } from './eventEmitter';
 
 /** What pages hand to each other, for the run of the app. */
-const GLOBAL_LOCALS = new Map<string, any>();
+const GLOBAL_LOCALS = new Map<string, unknown>();
 
-export const getGlobalLocals = (key: string) => GLOBAL_LOCALS.get(key);
+export const getGlobalLocals = <Value>(key: string) => GLOBAL_LOCALS.get(key) as Value | undefined;
 export const setGlobalLocals = (key: string, value: unknown) => void GLOBAL_LOCALS.set(key, value);
 
 /** Connects parts of the app that hold no reference to each other. */

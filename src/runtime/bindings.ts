@@ -41,6 +41,8 @@ type ValueFor<State, Key, Payload> = (Key extends `${string}:${string}:${string}
 type Callback<Value> = unknown extends Value ? (value?: unknown) => void : (value: Value) => void;
 
 export interface BindEvent<State, Actions> {
+  /** Never set. It lets the type check tell that a screen was written for another store. */
+  readonly actionNames?: Record<keyof Actions, true>;
   <Key extends string>(
     key: CheckedKey<State, Actions, Key>,
     ...data: NoInfer<DataArgument<DataFor<PayloadOf<Actions, Key>>>>

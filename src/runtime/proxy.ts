@@ -1,6 +1,6 @@
 import { appConfig, appConfigBase, isTabPath } from '../config/appConfig';
 import { sendAnalyticsEvent, type LifecycleReport } from '../net/analytics';
-import { Api } from '../net/api';
+import { Api, type Outcome } from '../net/api';
 import { getGlobalLocals, globalEvents, setGlobalLocals } from '../net/globals';
 import type { Translate } from '../net/translations';
 import { runUnawaited } from './bindings';
@@ -104,7 +104,7 @@ export class VykProxyBase extends RuntimeFunctions {
 
 /** What a host page hands to the page that it embeds. */
 export interface HostContext {
-  spctx?: { value: any };
+  spctx?: { value: unknown };
   zorbelEmitDirectEvent?(value: unknown): void;
   zorbelEmitDirectEventAll?: (event: { type: string; data: unknown }) => void;
 }
@@ -235,7 +235,8 @@ export class DarurVykAppProxy extends RuntimeFunctions {
     return id || null;
   }
 
-  run = (name: string, kwargs?: Record<string, unknown>, options?: RunOptions): Promise<any> =>
+  /** Calls a backend method. To read more than whether it was granted, the caller names the answer's type. */
+  run = <Answer = Outcome>(name: string, kwargs?: Record<string, unknown>, options?: RunOptions): Promise<Answer> =>
     runCcode(
       () => ({
         pappSlug: this.getPappSlug(),
@@ -278,7 +279,7 @@ export class DarurVykAppProxy extends RuntimeFunctions {
     this.vyk.goToHref('feature-login');
   }
 
-  getDirectContext = (): { value?: any } => (this.vyk as Partial<DarurVykProxy>)._host?.spctx ?? {};
+  getDirectContext = <Value>() => ((this.vyk as Partial<DarurVykProxy>)._host?.spctx ?? {}) as { value?: Value };
 
   emitDirectEvent(type: string, data: unknown): void {
     const host = (this.vyk as Partial<DarurVykProxy>)._host;

@@ -38,8 +38,8 @@ export function RemoteSelect(props: RemoteSelectProps) {
       aggs: {},
       ...extraParams,
     };
-    const { objects } = await vyk.app.run(ccodeAction, kwargs, { useUnionApi: true });
-    return (objects as ListedRecord[]).map((record) => ({
+    const { objects } = await vyk.app.run<{ objects: ListedRecord[] }>(ccodeAction, kwargs, { useUnionApi: true });
+    return objects.map((record) => ({
       label: String(record.data?.[objLabelKey] ?? ''),
       value: record[objValueKey],
     }));

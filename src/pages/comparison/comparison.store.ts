@@ -53,7 +53,7 @@ const initialState: ComparisonState = {
 
 export const comparisonStore = (vyk: DarurVykProxy) => {
   const load = onceAtATime(async ({ commit, dispatch }: Context) => {
-    commit('setState', { 'state.formData.uuid__in': vyk.getGlobalLocals('uuids') ?? '' });
+    commit('setState', { 'state.formData.uuid__in': vyk.getGlobalLocals<string[]>('uuids') ?? '' });
     await together(dispatch('获取登录用户信息'));
     commit('setState', { 'state.isReady': true });
   });

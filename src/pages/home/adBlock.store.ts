@@ -39,14 +39,14 @@ const initialState: AdBlockState = { ready: false, bannars: [], style: null, slu
 export const adBlockStore = (vyk: DarurVykProxy) =>
   defineStore(initialState, {
     async onLoad({ commit, dispatch }) {
-      const context: AdContext | null | undefined = vyk.app.getDirectContext().value;
+      const context = vyk.app.getDirectContext<AdContext | null>().value;
       commit('setState', { 'state.slug': context?.slug || null, 'state.style': context?.style ?? null });
       await dispatch('func1');
       commit('setState', { 'state.ready': true });
     },
 
     async func1({ commit }) {
-      commit('setState', { 'state.bannars': await loadAdsOf(vyk, vyk.app.getDirectContext().value) });
+      commit('setState', { 'state.bannars': await loadAdsOf(vyk, vyk.app.getDirectContext<AdContext | null>().value) });
     },
 
     func2(_context, { context: { eventData: ad } }: BoundEvent<{ eventData: Ad }>) {

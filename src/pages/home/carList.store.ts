@@ -78,10 +78,10 @@ export const carListStore =
     const seriesNames = new Map<string, string>();
 
     const readHandOff = () => ({
-      brandId: vyk.getGlobalLocals('brand_id') || '',
-      condition: (vyk.getGlobalLocals('condition') || '') as Condition | '',
-      seriesId: vyk.getGlobalLocals('series_id') || '',
-      keyword: vyk.getGlobalLocals('search_name') || '',
+      brandId: vyk.getGlobalLocals<string>('brand_id') || '',
+      condition: vyk.getGlobalLocals<Condition | ''>('condition') || ('' as const),
+      seriesId: vyk.getGlobalLocals<string>('series_id') || '',
+      keyword: vyk.getGlobalLocals<string>('search_name') || '',
     });
 
     /** The series' chip has an empty caption until its name is known. */

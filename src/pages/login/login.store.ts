@@ -20,7 +20,6 @@ export interface Siteuser {
   avatar?: string;
   _display_avatar?: string;
   _display_nickname?: string;
-  [field: string]: unknown;
 }
 
 export type LoginView = 'login' | 'code' | 'signup';

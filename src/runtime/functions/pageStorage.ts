@@ -14,7 +14,7 @@ function readEntry(text: string | null): any {
 const ownKeys = async () => (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith(STORAGE_PREFIX));
 
 export const pageStorage = {
-  async getStorage(key: string | { key: string }): Promise<any> {
+  async getStorage<Value>(key: string | { key: string }): Promise<Value | null> {
     return readEntry(await AsyncStorage.getItem(STORAGE_PREFIX + (typeof key === 'string' ? key : key.key)));
   },
   async multiGetStorage(keys: string[]): Promise<any[]> {

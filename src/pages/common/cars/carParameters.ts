@@ -1,5 +1,5 @@
 /** What the maker tells about a model, in the order in which it is listed: field of the technical record, caption. */
-export const carParameters: readonly (readonly [field: string, caption: string])[] = [
+export const carParameters = [
   ['manufacturer', '厂商'],
   ['_is_import_display', '车辆类型'],
   ['market_date', '上市时间'],
@@ -33,4 +33,6 @@ export const carParameters: readonly (readonly [field: string, caption: string])
   ['parking_brake_type', '驻车制动类型'],
   ['rear_brake_type', '后制动器类型'],
   ['version', '配置版本'],
-];
+] as const;
+
+export type CarParameter = (typeof carParameters)[number][0];

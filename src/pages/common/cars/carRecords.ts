@@ -1,8 +1,9 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { listKwargs, type CarData, type DataRecord, type ListReply } from '../records/records';
+import type { CarParameter } from './carParameters';
 
 /** What the maker tells about a car's model; every value is a text or a number to be shown as it stands. */
-export interface CarTechnicalData {
+export interface CarTechnicalData extends Partial<Record<CarParameter, string | number>> {
   engine_model?: string;
   gearbox?: string;
   effluent_standard?: string;
@@ -11,11 +12,10 @@ export interface CarTechnicalData {
   scale?: string;
   body_type?: string;
   car_info_uuid__toone?: { data?: CarData } | null;
-  [field: string]: unknown;
 }
 
 /** The first record that a list method finds; null when there is none. */
-export async function loadFirst<Data = any>(
+export async function loadFirst<Data>(
   vyk: DarurVykProxy,
   method: string,
   filters: object,

@@ -11,7 +11,6 @@ export interface MemberAccount {
   _display_avatar?: string;
   /** The balance, in fen. */
   pshop_money?: number;
-  [field: string]: unknown;
 }
 
 export interface MemberData {
@@ -30,7 +29,6 @@ export interface MemberData {
   likes_count?: number;
   follows_count?: number;
   fans_count?: number;
-  [field: string]: unknown;
 }
 
 export type Member = DataRecord<MemberData>;

@@ -49,7 +49,14 @@ export interface CarData {
   fine_work?: boolean;
   price?: number;
   first_price?: number;
-  [field: string]: unknown;
+  month_price?: number;
+  by_stages?: string;
+  _by_stages_display?: string;
+  registration_fee?: number;
+  closing_cost?: number;
+  car_age?: number;
+  energy_type?: string;
+  _energy_type_display?: string;
 }
 
 export type Car = DataRecord<CarData>;

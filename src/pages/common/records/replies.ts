@@ -1,9 +1,9 @@
-import type { Reply } from '../../../net/api';
+import type { Outcome } from '../../../net/api';
 import { isRefusal } from '../behaviours/isGranted';
 import type { DataRecord } from './records';
 
 /** A page of a list, of records or of flat rows. One without `objects` is a refusal, not an empty list. */
-export interface PageReply<Row> extends Reply {
+export interface PageReply<Row> extends Outcome {
   objects?: Row[];
   meta?: { offset: number; total_count?: number };
   /** Set by a list that is paged on the phone, where a short page need not be the last. */
@@ -11,7 +11,7 @@ export interface PageReply<Row> extends Reply {
 }
 
 /** What a method answers that reads or writes one record. */
-export interface RecordReply<Data> extends Reply {
+export interface RecordReply<Data> extends Outcome {
   object?: DataRecord<Data> | null;
 }
 
