@@ -65,7 +65,7 @@ export function SystemAlertHost() {
 }
 
 const styles = StyleSheet.create({
-  mask: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  mask: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.mask },
   box: { width: 290, maxHeight: '80%', borderRadius: 12, backgroundColor: colors.white, overflow: 'hidden' },
   scroll: { flexGrow: 0 },
   texts: { paddingHorizontal: 20, paddingVertical: 22, gap: 8 },
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 12,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: '#e2e2e6',
+    borderColor: colors.border,
     outlineColor: colors.accent,
     outlineOffset: -3,
   },

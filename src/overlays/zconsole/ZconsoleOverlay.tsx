@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: appConfig.zorbelOnly ? colors.blue : 'red',
+    backgroundColor: appConfig.zorbelOnly ? colors.blue : colors.danger,
     boxShadow: '0 0 5px #00000020',
   },
   pressed: { opacity: 0.8 },

@@ -11,7 +11,7 @@ import SmartphoneCharging from 'lucide-react-native/icons/smartphone-charging';
 import SmartphoneNfc from 'lucide-react-native/icons/smartphone-nfc';
 import Snowflake from 'lucide-react-native/icons/snowflake';
 import SquareParking from 'lucide-react-native/icons/square-parking';
-import { type Icon } from '../../runtime/looks';
+import type { Icon } from '../../runtime/looks';
 import { drawIcon } from '../../runtime/looks/drawIcon';
 
 export interface EquipmentItem {

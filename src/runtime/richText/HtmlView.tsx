@@ -114,7 +114,7 @@ function TableRow({ element, place }: { element: Element; place: Place }) {
   return (
     <View style={styles.row}>
       {cells.map((cell, index) => {
-        const weight = cell.name === 'th' ? ({ fontWeight: 'bold' } as const) : undefined;
+        const weight = cell.name === 'th' ? styles.tableHeading : undefined;
         return (
           <View key={index} style={styles.cell}>
             {blocks(cell.children, { ...place, width, text: { ...place.text, ...weight, ...styleOfElement(cell) } })}
@@ -235,6 +235,7 @@ const styles = StyleSheet.create({
   image: { alignSelf: 'flex-start' },
   centred: { alignSelf: 'center' },
   rule: { height: StyleSheet.hairlineWidth, backgroundColor: colors.disabled, marginVertical: 10 },
+  tableHeading: { fontWeight: 'bold' },
   quote: { borderLeftWidth: 3, borderLeftColor: colors.border, paddingLeft: QUOTE_INDENT - 3 },
   item: { flexDirection: 'row' },
   mark: { width: LIST_INDENT },

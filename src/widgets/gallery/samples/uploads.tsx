@@ -1,12 +1,13 @@
-import { View } from 'react-native';
+import { View, type ImageStyle } from 'react-native';
 import { qiniu } from '../../../runtime/filters';
+import { colors } from '../../../runtime/looks';
 import { Image, ZorbelcText } from '../../../runtime/views';
 import { MultiImageField } from '../../upload/MultiImageField';
 import { ZorbelUploadContainer, type ZorbelUploadContainerProps } from '../../upload/ZorbelUploadContainer';
 import { sampleOf } from '../sampleOf';
 import { row } from './rowStyles';
 
-const tile = { width: 88, height: 88, borderRadius: 8, overflow: 'hidden' as const, backgroundColor: '#f5f6f8' };
+const tile: ImageStyle = { width: 88, height: 88, borderRadius: 8, overflow: 'hidden', backgroundColor: colors.page };
 
 function UploadTile(props: ZorbelUploadContainerProps) {
   return (
