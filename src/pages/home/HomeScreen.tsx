@@ -26,7 +26,7 @@ const languages = [
 ];
 const noticeSlides = [{ id: 1 }, { id: 2 }, { id: 3 }];
 const PLACES = [0, 1, 2];
-const MENU_PLACES = Array.from({ length: 10 }, (_, place) => place);
+const MENU_PLACES = Array.from({ length: 15 }, (_, place) => place);
 
 export const createStyles = makeStyles((pm) => ({
   white: { backgroundColor: colors.white },
@@ -139,7 +139,7 @@ function GuestNotice({ styles, on, t, pm }: Props) {
   );
 }
 
-/** Keeps the place of its usual two lines while the menus are on their way. */
+/** Keeps the place of its usual three lines while the menus are on their way. */
 function Menus({ state, styles, on, t }: Props) {
   const { menus } = state;
   if (menus?.length === 0) return null;

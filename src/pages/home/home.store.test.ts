@@ -130,3 +130,16 @@ test('a login made on another page shows when the user comes back', async () => 
   await page.store.dispatch('onShow', { onShowType: 'focus' });
   expect(page.state).toMatchObject({ isLogin: true, member: { uuid: 'member' } });
 });
+
+test('the menu is loaded again when somebody else is logged in, and only then', async () => {
+  let loads = 0;
+  const menu = () => ({ objects: [{ id: (loads += 1), data: {} }] });
+  const page = openPage(homeStore, { replies: { ...replies, 'app_menu_admin.list': menu } });
+  await page.store.dispatch('onLoad');
+  await page.store.dispatch('onShow', { onShowType: 'focus' });
+  expect(page.state.menus).toMatchObject([{ id: 1 }]);
+
+  jest.spyOn(page.vyk, 'getLoginSiteuserId').mockReturnValue(8);
+  await page.store.dispatch('onShow', { onShowType: 'focus' });
+  expect(page.state.menus).toMatchObject([{ id: 2 }]);
+});

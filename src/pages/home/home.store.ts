@@ -60,6 +60,9 @@ export function homeStore(vyk: DarurVykProxy) {
   const cars = createGrowingList(PAGE_SIZE, '加载精选车辆');
   const newestPromotions = createNewest();
   const newestLanguage = createNewest();
+  const newestMenus = createNewest();
+  /** Whom member and menu were loaded for; staff get more rows. */
+  let userId: unknown;
 
   async function showCity({ state, commit, dispatch }: Context): Promise<void> {
     const previous = state.adcode_item?.code;
@@ -84,24 +87,26 @@ export function homeStore(vyk: DarurVykProxy) {
     async onShow(context, { onShowType }) {
       // The first show belongs to the load.
       if (onShowType === 'init') return;
-      const hasLoginChanged = Boolean(vyk.getLoginSiteuserId()) !== context.state.isLogin;
-      await together(showCity(context), hasLoginChanged ? context.dispatch('获取登录用户信息') : Promise.resolve());
+      const stale = vyk.getLoginSiteuserId() === userId ? [] : (['获取登录用户信息', '加载菜单'] as const);
+      await together(showCity(context), parts.load(context.dispatch, ...stale));
     },
 
     ...cityActions(vyk),
     ...cars.actions,
 
     async 获取登录用户信息({ commit }) {
-      commit('setState', { 'state.isLogin': Boolean(vyk.getLoginSiteuserId()) });
+      userId = vyk.getLoginSiteuserId();
+      commit('setState', { 'state.isLogin': Boolean(userId) });
       commit('setState', { 'state.member': await loadMember(vyk) });
     },
 
     async 加载菜单({ commit }) {
+      const isNewest = newestMenus.start();
       const reply: ListReply<MenuEntry['data']> = await vyk.app.run(
         'app_menu_admin.list',
         listKwargs({ limit: 20, order_by: ['data__sort'] }),
       );
-      commit('setState', { 'state.menus': rowsOf(reply) });
+      if (isNewest()) commit('setState', { 'state.menus': rowsOf(reply) });
     },
 
     async loadbannar({ commit }) {
