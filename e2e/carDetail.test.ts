@@ -104,3 +104,17 @@ test('today’s views are in the history; a car opens from it, and home leads pa
   await page.getByRole('tab', { name: '买车' }).waitFor();
   assert.deepEqual(problems, []);
 });
+
+test('a long engine name is whole, and keeps its distance from the title of its row', async () => {
+  const { objects } = app.backend.records.list('car_info', { filters: { data__car_status: 'key_1' }, limit: 1 });
+  const { page } = await app.open();
+  await page.route(/action=car_detail\w*\.list/, async (route) => {
+    const answer = await (await route.fetch()).text();
+    await route.fulfill({ body: answer.replace(/"engine_model":"[^"]*"/, '"engine_model":"纯电动 284马力"') });
+  });
+  await page.goto(`${app.url}/app_usedcar-car_detail?car_uuid=${objects[0].uuid}`);
+  const engine = visible(page, '纯电动 284马力');
+  const [value, title] = [(await engine.boundingBox())!, (await visible(page, '参数').boundingBox())!];
+  assert.ok(value.x - (title.x + title.width) >= 8);
+  assert.ok(await engine.evaluate((text) => text.scrollWidth <= text.clientWidth));
+});

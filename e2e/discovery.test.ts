@@ -159,3 +159,16 @@ test('of a thousand cars only those in view are drawn', async () => {
     await large.close();
   }
 });
+
+test('a page that asks a question while it is first drawn is heard, also as the very first page', async () => {
+  const { page, problems } = await app.open('/app_usedcar-city_select');
+  await visible(page, '取消').waitFor();
+  await page.reload();
+  await visible(page, '取消').click();
+  await visible(page, '杭州市').click();
+  await visible(page, '已选择杭州市').waitFor();
+  const chosen = visible(page, '当前：杭州市').getByText('杭州市', { exact: true });
+  assert.equal(await chosen.evaluate((text) => getComputedStyle(text).color), 'rgb(250, 35, 47)');
+  assert.equal(await page.title(), '城市选择');
+  assert.deepEqual(problems, []);
+});

@@ -57,6 +57,9 @@ test('functions answer what pages rely on', async () => {
     ['getLoginSiteuserId', undefined, undefined],
     ['launchApp', undefined, true],
 
+    ['saveImageToPhotosAlbum', { filePath: '' }, { errMsg: 'saveImageToPhotosAlbum:fail' }],
+    ['saveImageToPhotosAlbum', { filePath: null }, { errMsg: 'saveImageToPhotosAlbum:fail' }],
+    ['makePhoneCall', undefined, { errMsg: 'makePhoneCall:fail parameter error' }],
     ['makePhoneCall', { phoneNumber: '' }, { errMsg: 'makePhoneCall:fail parameter error' }],
     ['makePhoneCall', { phoneNumber: '10086' }, ok('makePhoneCall')],
     ['setClipboardData', { data: 'x' }, { errMsg: 'setClipboardData:fail' }],

@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OverlayHost, setOverlays } from '../runtime/views/OverlayHost';
 import { CustomShowModalSibling } from './CustomShowModalSibling';
@@ -9,20 +10,20 @@ import { ToastSibling } from './ToastSibling';
 import { VideoPlayerSibling } from './VideoPlayerSibling';
 import { ZconsoleSibling } from './ZconsoleSibling';
 
-/** Among the first three the one opened last is on top. */
+// A module is evaluated at its first use, and an overlay listens from then on. Naming them here, and not only where
+// they are drawn, has them all listen before any page is drawn.
+const lastOpenedOnTop = [LoadingSibling, PreviewImageSibling, CustomShowModalSibling];
+const aboveThose = [SystemShareSibling, VideoPlayerSibling, ModalStackHost, ZconsoleSibling, ToastSibling];
+
+const draw = (Overlay: ComponentType, index: number) => <Overlay key={index} />;
+
 function AllOverlays() {
   return (
     <>
       <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
-        <LoadingSibling />
-        <PreviewImageSibling />
-        <CustomShowModalSibling />
+        {lastOpenedOnTop.map(draw)}
       </View>
-      <SystemShareSibling />
-      <VideoPlayerSibling />
-      <ModalStackHost />
-      <ZconsoleSibling />
-      <ToastSibling />
+      {aboveThose.map(draw)}
     </>
   );
 }

@@ -1,21 +1,25 @@
 import * as Speech from 'expo-speech';
 
-type SpeechEvent = 'tts-start' | 'tts-finish' | 'tts-cancel';
+export type SpeechStage = 'start' | 'finish' | 'cancel';
 
-const listeners = new Set<(event: SpeechEvent) => void>();
-const tell = (event: SpeechEvent) => () => listeners.forEach((listener) => listener(event));
+/** The engine's event names the utterance, so that a listener can tell one text from the next. */
+export interface SpeechEvent {
+  utteranceId: number;
+}
+
+type Listener = (stage: SpeechStage, event: SpeechEvent) => void;
+
+const listeners = new Set<Listener>();
+let lastUtteranceId = 0;
 
 export const speech = {
   async speak(text: string, options: Speech.SpeechOptions = {}): Promise<void> {
-    Speech.speak(text, {
-      ...options,
-      onStart: tell('tts-start'),
-      onDone: tell('tts-finish'),
-      onStopped: tell('tts-cancel'),
-    });
+    const event = { utteranceId: ++lastUtteranceId };
+    const tell = (stage: SpeechStage) => () => listeners.forEach((listener) => listener(stage, event));
+    Speech.speak(text, { ...options, onStart: tell('start'), onDone: tell('finish'), onStopped: tell('cancel') });
   },
   voices: () => Speech.getAvailableVoicesAsync(),
   stop: () => Speech.stop(),
-  addListener: (listener: (event: SpeechEvent) => void) => void listeners.add(listener),
+  addListener: (listener: Listener) => void listeners.add(listener),
   removeAllListeners: () => listeners.clear(),
 };

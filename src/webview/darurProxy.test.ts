@@ -1,8 +1,11 @@
+import { speak } from 'expo-speech';
 import { asyncGetRootUrl } from '../config/appConfig';
+import { EVENT_TO_WEBVIEW, globalEvents } from '../net/globals';
 import { connectTcp } from '../platform/tcp';
 import { runtimeApi } from '../runtime/runtimeApi';
 import { wx } from './darurProxy';
 
+jest.mock('expo-speech', () => ({ speak: jest.fn() }));
 jest.mock('../platform/tcp', () => ({ connectTcp: jest.fn() }));
 
 test('native and web pages share the page storage', async () => {
@@ -56,4 +59,31 @@ test('permissions outside the list, and printers that are not there, are refused
   expect(await wx.callPackagePrinter({ method: 'show' })).toMatchObject({
     message: expect.stringMatching(/^执行失败: /),
   });
+});
+
+test('a success that throws is followed by complete, and not by fail', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const [fail, complete] = [jest.fn(), jest.fn()];
+  const success = () => {
+    throw new Error('broken');
+  };
+  await wx.setStorage({ key: 'a', data: 1, success, fail, complete });
+  expect(fail).not.toHaveBeenCalled();
+  expect(complete).toHaveBeenCalledWith({ errMsg: 'setStorage:ok' });
+});
+
+test('the events of speech tell which text they are about', async () => {
+  const heard: unknown[] = [];
+  globalEvents.on(EVENT_TO_WEBVIEW, (event) => heard.push(event));
+  await wx.ttsSpeak({ text: '一' });
+  await wx.ttsSpeak({ text: '二' });
+  const [first, second] = jest.mocked(speak).mock.calls.map(([, options]) => options as Record<string, () => void>);
+  first.onStart();
+  first.onDone();
+  second.onStopped();
+  expect(heard).toEqual([
+    { type: 'tts:start', data: { utteranceId: 1 } },
+    { type: 'tts:finish', data: { utteranceId: 1 } },
+    { type: 'tts:cancel', data: { utteranceId: 2 } },
+  ]);
 });

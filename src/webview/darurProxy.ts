@@ -5,7 +5,7 @@ import { translateLocationToGcj02, type NotifyOption } from '../net/location';
 import { isWebAddress } from '../net/webAddress';
 import { locationService, type Coordinates } from '../platform/location';
 import { Printer } from '../platform/printer';
-import { speech } from '../platform/speech';
+import { speech, type SpeechEvent, type SpeechStage } from '../platform/speech';
 import { amapGetCurrentPositionSignIn } from '../runtime/amapLocation';
 import { getAppUser } from '../runtime/appUser';
 import { runCcode, type CcodeIdentity } from '../runtime/ccode';
@@ -120,8 +120,8 @@ async function callPackagePrinter({ method, args = [] }: { method: string; args?
   }
 }
 
-const tellSpeechEvent = (event: string) =>
-  globalEvents.emit(EVENT_TO_WEBVIEW, { type: event.replace('-', ':'), data: event });
+const tellSpeechEvent = (stage: SpeechStage, event: SpeechEvent) =>
+  globalEvents.emit(EVENT_TO_WEBVIEW, { type: `tts:${stage}`, data: event });
 
 const nothing = async () => {};
 

@@ -25,12 +25,18 @@ export async function impl<T>(
 ): Promise<T | undefined> {
   const result: WxResult = { errMsg: `${name}:ok` };
   let value: T | undefined;
+  let tell = options.success;
   try {
     value = await body(result);
-    options.success?.(result);
   } catch (error) {
     result.errMsg = `${name}:fail ${reasonOf(error)}`;
-    options.fail?.(result);
+    tell = options.fail;
+  }
+  try {
+    tell?.(result);
+  } catch (error) {
+    // The caller's own fault changes nothing about how the operation went.
+    console.warn(`${name}:callback error`, error);
   }
   options.complete?.(result);
   return value;

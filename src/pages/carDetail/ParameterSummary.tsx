@@ -10,7 +10,7 @@ import { dateOfFirstRegistration } from '../common/cars/carRecords';
 const ARROW_GREY = '#c0c4cc';
 
 /** The longest values, such as an engine with its power, stand on the left. */
-const columnWidths = [73, 64, 53, 53];
+const columnWidths = [78, 60, 50, 52];
 
 interface Fact {
   caption: string;
@@ -85,7 +85,7 @@ const stylesFor = makeStyles((pm) => ({
   block: { paddingHorizontal: pm(gap.xl), backgroundColor: colors.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: pm(2), height: pm(50) },
   ruled: { borderTopWidth: 1, borderTopColor: colors.divider },
-  title: { ...font.smallBold(pm), width: pm(25) },
+  title: { ...font.smallBold(pm), width: pm(25), marginRight: pm(6) },
   fact: { alignItems: 'center' },
   value: { fontSize: pm(10.5), lineHeight: pm(17), color: colors.text },
   caption: { fontSize: pm(9), lineHeight: pm(14), color: colors.textMuted },

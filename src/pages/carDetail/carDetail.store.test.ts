@@ -55,6 +55,12 @@ test.each([
   expect(planPrice(price, ratio, stages)).toEqual({ firstPrice, monthPrice });
 });
 
+test.each([undefined, null, ''])('a promotion whose price is %j leaves the car its own', async (price) => {
+  const { store, state } = openDetail({ 'promo_car_admin.list': [{ price, car_price: 100000 }] });
+  await store.dispatch('onLoad');
+  expect(state).toMatchObject({ isPromo: false, carPromo: null, carPrice: 100000, firstPrice: 10000 });
+});
+
 test('the plan starts from the promotion price, and follows the chips', async () => {
   const { store, state } = openDetail({ 'promo_car_admin.list': [{ price: 50000, car_price: 60000 }, { price: 1 }] });
   await store.dispatch('onLoad');

@@ -114,7 +114,9 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
       'promo_car_admin.list',
       listKwargs({ limit: 10, filters: { data__car_info_uuid: uuid, data__is_join: true } }),
     );
-    commit('setState', { 'state.carPromo': promotions[0] ?? null, 'state.isPromo': promotions.length > 0 });
+    // One without a price would offer the car for nothing.
+    const promotion = promotions.find(({ price }) => Number(price) > 0) ?? null;
+    commit('setState', { 'state.carPromo': promotion, 'state.isPromo': promotion !== null });
   }
 
   return defineStore(initialState, {

@@ -22,7 +22,7 @@ const createStyles = makeStyles((pm) => ({
     borderBottomColor: colors.divider,
   },
   current: { ...font.body(pm, colors.textSecondary), flexShrink: 1 },
-  currentCity: { fontWeight: 'bold', color: colors.text },
+  currentCity: { fontWeight: 'bold', color: colors.red },
   missing: { fontWeight: 'normal', color: colors.red },
   located: {
     flexDirection: 'row',

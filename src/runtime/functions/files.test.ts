@@ -64,3 +64,11 @@ test('a picture goes to the album, or the answer says why not', async () => {
   expect(await files.saveImageToPhotosAlbum({ filePath: 'u/1.jpg' })).toEqual({ errMsg: '授权失败' });
   expect(addPicture).toHaveBeenCalledTimes(1);
 });
+
+test.each([undefined, null, { filePath: null }, { filePath: '' }])('%j is no picture to save', async (options) => {
+  const addPicture = jest.fn();
+  const granted = async () => 'granted';
+  Object.assign(photoAlbum, { getPermission: granted, requestPermission: granted, add: addPicture });
+  expect(await files.saveImageToPhotosAlbum(options)).toEqual({ errMsg: 'saveImageToPhotosAlbum:fail' });
+  expect(addPicture).not.toHaveBeenCalled();
+});

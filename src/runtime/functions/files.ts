@@ -42,8 +42,9 @@ async function downloadFile({ url, progressCallback }: DownloadOptions) {
   }
 }
 
-async function saveImageToPhotosAlbum({ filePath }: { filePath: string }) {
-  const address = qiniu(filePath);
+async function saveImageToPhotosAlbum(options?: { filePath?: string | null } | null) {
+  if (!options?.filePath) return { errMsg: 'saveImageToPhotosAlbum:fail' };
+  const address = qiniu(options.filePath);
   const name = nameWithEnding(String(Date.now()), address);
   console.log('saveImageToPhotosAlbum', address, name);
   if ((await photoAlbum.getPermission()) === 'undetermined') {

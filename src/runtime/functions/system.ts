@@ -19,7 +19,8 @@ export const system = {
   openURL({ url }: { url: string }): void {
     void openWithSystem(url);
   },
-  makePhoneCall({ phoneNumber }: { phoneNumber?: string | number }) {
+  makePhoneCall(options?: { phoneNumber?: string | number } | null) {
+    const phoneNumber = options?.phoneNumber;
     if (!phoneNumber) return { errMsg: 'makePhoneCall:fail parameter error' };
     void openWithSystem(`tel:${phoneNumber}`);
     return { errMsg: 'makePhoneCall:ok' };

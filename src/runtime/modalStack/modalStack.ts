@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useSyncExternalStore, type ReactNode } from 'react';
 import { globalEvents } from '../../net/globals';
 
 export type SlideType = 'loading' | 'toast' | 'modal' | 'share';
@@ -40,18 +40,21 @@ export function removeSlides(slides: ModalSlide[], selector: SlideSelector): Mod
   return slides.filter((slide) => (selector.all ? slide.modal.type !== selector.type : slide !== newest));
 }
 
-/** The slides shown since the host was mounted. */
-export function useModalSlides(): ModalSlide[] {
-  const [slides, setSlides] = useState<ModalSlide[]>([]);
-  useEffect(() => {
-    const onShow = (slide: ModalSlide) => setSlides((shown) => addSlide(shown, slide));
-    const onHide = (selector: SlideSelector) => setSlides((shown) => removeSlides(shown, selector));
-    globalEvents.on(SHOW_MODAL, onShow);
-    globalEvents.on(HIDE_MODAL, onHide);
-    return () => {
-      globalEvents.removeListener(SHOW_MODAL, onShow);
-      globalEvents.removeListener(HIDE_MODAL, onHide);
-    };
-  }, []);
-  return slides;
+let shown: ModalSlide[] = [];
+const listeners = new Set<() => void>();
+
+function show(slides: ModalSlide[]) {
+  shown = slides;
+  listeners.forEach((listener) => listener());
 }
+
+globalEvents.on(SHOW_MODAL, (slide: ModalSlide) => show(addSlide(shown, slide)));
+globalEvents.on(HIDE_MODAL, (selector: SlideSelector) => show(removeSlides(shown, selector)));
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+/** The slides that are shown, also those asked for before their host stood. */
+export const useModalSlides = (): ModalSlide[] => useSyncExternalStore(subscribe, () => shown);
