@@ -1,16 +1,17 @@
-import { execFileSync } from 'node:child_process';
-import { chromium, type Browser, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { startServer } from '../backend/server.ts';
+import { launchBrowser, newPhone, type Phone } from './browser.ts';
+import { callAs, logIn } from './logIn.ts';
+import { arrivalOf, findVisits } from './visit.ts';
 
-export const findBrowser = () =>
-  process.env.CHROMIUM ||
-  execFileSync('sh', ['-c', 'command -v chromium || command -v google-chrome'], { encoding: 'utf8' }).trim();
+/** How long a step may take. Only a failure ever waits for it, so it allows for a very busy machine. */
+const STEP_LIMIT = 20_000;
 
-interface OpenOptions {
+interface OpenOptions extends Omit<Phone, 'stored'> {
+  /** The number that is logged in already. One that the sample data doesn't know is a new member. */
+  as?: string;
   /** Shows the agreement as on the very first start. */
   isFirstStart?: boolean;
-  width?: number;
-  height?: number;
 }
 
 export interface OpenedApp {
@@ -21,26 +22,18 @@ export interface OpenedApp {
 
 /** A backend of its own with fresh sample data, and the built app in a real browser. */
 export async function startApp(options: Parameters<typeof startServer>[0] = {}) {
-  const server = await startServer({ port: 0, dataFile: ':memory:', ...options });
-  const browser: Browser = await chromium.launch({
-    executablePath: findBrowser(),
-    // Whatever network the machine has, the outside services are not there.
-    args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
-  });
+  const [server, browser] = await Promise.all([
+    startServer({ port: 0, dataFile: ':memory:', ...options }),
+    launchBrowser(),
+  ]);
 
-  async function open(
-    path = '/',
-    { isFirstStart = false, width = 390, height = 844 }: OpenOptions = {},
-  ): Promise<OpenedApp> {
-    const context = await browser.newContext({ viewport: { width, height }, locale: 'zh-CN', hasTouch: true });
-    if (!isFirstStart) {
-      // Frames within the app run it too, and may have no storage.
-      await context.addInitScript(() => {
-        if (window === window.top) localStorage.setItem('rovaly\\app:isAgreeAgreement', 'true');
-      });
-    }
+  async function open(path = '/', { as, isFirstStart = false, ...phone }: OpenOptions = {}): Promise<OpenedApp> {
+    const context = await newPhone(browser, server.url, {
+      ...phone,
+      stored: { ...(!isFirstStart && { 'app:isAgreeAgreement': 'true' }), ...(as && (await logIn(server, as))) },
+    });
     const page = await context.newPage();
-    page.setDefaultTimeout(10_000);
+    page.setDefaultTimeout(STEP_LIMIT);
     const problems: string[] = [];
     page.on('pageerror', (error) => problems.push(String(error.stack ?? error)));
     page.on('console', (message) => message.type() === 'error' && problems.push(message.text()));
@@ -52,6 +45,15 @@ export async function startApp(options: Parameters<typeof startServer>[0] = {}) 
     url: server.url,
     backend: server.backend,
     open,
+    /** Opens a page as its file in visits/ says. */
+    async visit(label: string, options: OpenOptions = {}): Promise<OpenedApp> {
+      const [declared] = findVisits(label);
+      const visit = { ...declared, as: options.as ?? declared.as };
+      const { path, ...handOffs } = await arrivalOf(visit, server);
+      return open(path, { as: visit.as, ...handOffs, ...options });
+    },
+    /** Calls a method as this number, for what a journey needs to have happened before it begins. */
+    call: (mobile: string, method: string, kwargs?: object) => callAs(server, mobile, method, kwargs),
     async close() {
       await browser.close();
       await server.close();
@@ -61,9 +63,5 @@ export async function startApp(options: Parameters<typeof startServer>[0] = {}) 
 
 export type App = Awaited<ReturnType<typeof startApp>>;
 
-/** The text on the screen that the user sees; screens beneath it stay in the page, but hidden. */
-export const visible = (page: Page, text: string | RegExp) =>
-  page
-    .getByText(text, { exact: typeof text === 'string' })
-    .filter({ visible: true })
-    .first();
+export * from './people.ts';
+export * from './steps.ts';

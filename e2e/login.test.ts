@@ -1,16 +1,13 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { startApp, visible, type App } from './app.ts';
+import { button, field, startApp, visible, type App } from './app.ts';
 
 let app: App;
 before(async () => {
   app = await startApp();
 });
 after(() => app.close());
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
-const field = (page: Page, placeholder: string) => page.getByPlaceholder(placeholder).filter({ visible: true });
 
 /** Reads the code where a developer does. */
 async function readCode(mobile: string): Promise<string> {

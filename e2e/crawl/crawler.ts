@@ -1,21 +1,22 @@
+import type { Arrival } from '../visit.ts';
+
 export type FindingKind =
-  'error screen' | 'failed part' | 'uncaught error' | 'no way back' | 'broken text' | 'not loaded' | 'endless wait';
+  'error screen' | 'failed part' | 'uncaught error' | 'no way back' | 'broken text' | 'not loaded' | 'endless wait' | 'unserved call' | 'mistake' | 'no visit';
 
 export interface PageFinding {
   kind: FindingKind;
   detail: string;
 }
 
-export interface Visit {
-  slug: string;
-  /** The page's address, with its parameters. */
-  path: string;
+interface Visit extends Arrival {
   isTab: boolean;
   mostTaps: number;
 }
 
 export interface Crawler {
   visit(visit: Visit): Promise<void>;
+  settle(): Promise<void>;
+  look(): Promise<void>;
 }
 
 /** How the crawler, which runs in the page, tells what it finds; waits until there is a picture of it. */
@@ -31,7 +32,7 @@ declare global {
 /** Runs in the page before the app does: it has to be one function, since only that is handed over. */
 export function installCrawler(): void {
   if (window !== window.top) return;
-  const LONGEST_WAIT = 10_000;
+  const LONGEST_WAIT = 15_000;
   const QUIET = 60;
   const errorScreen = '页面出现错误，请联系开发者';
   const notLoaded = '页面加载失败，点击重试';
@@ -122,8 +123,9 @@ export function installCrawler(): void {
     }
   }
 
-  async function open(path: string): Promise<void> {
-    history.pushState({}, '', path);
+  async function open(visit: Visit): Promise<void> {
+    window.handOver(visit);
+    history.pushState({}, '', visit.path);
     dispatchEvent(new PopStateEvent('popstate', { state: {} }));
     await settle();
     await answerQuestions();
@@ -145,7 +147,7 @@ export function installCrawler(): void {
   }
 
   /** Touches what looks different; of rows that are alike, the first two. */
-  async function tapAll({ path, mostTaps }: Visit): Promise<void> {
+  async function tapAll(visit: Visit): Promise<void> {
     const tapped = new Set<string>();
     const alike = new Map<string, number>();
     const isNew = (element: HTMLElement) =>
@@ -153,7 +155,7 @@ export function installCrawler(): void {
       element.ariaLabel !== '返回' &&
       !tapped.has(nameOf(element)) &&
       (alike.get(element.className) ?? 0) < 2;
-    for (let taps = 0; taps < mostTaps; taps++) {
+    for (let taps = 0; taps < visit.mostTaps; taps++) {
       const next = onTop(tappable).find(isNew);
       if (!next) return;
       tapped.add(nameOf(next));
@@ -162,7 +164,7 @@ export function installCrawler(): void {
       await settle();
       await look();
       await answerQuestions();
-      if (!isAt(path)) await open(path);
+      if (!isAt(visit.path)) await open(visit);
     }
   }
 
@@ -187,11 +189,14 @@ export function installCrawler(): void {
   }
 
   window.crawler = {
+    settle,
+    look,
     async visit(visit) {
       reported.clear();
       answered.clear();
       isEndless = false;
-      await open(visit.path);
+      for (const key of Object.keys(localStorage)) if (key.startsWith('vyk:storage:')) localStorage.removeItem(key);
+      await open(visit);
       await look();
       await scroll();
       await tapAll(visit);

@@ -1,4 +1,4 @@
-import type { Records } from '../../backend/methods/method.ts';
+import type { Content } from '../../backend/backend.ts';
 
 /** A reply to a page's call, as it travels. */
 export interface Reply {
@@ -11,10 +11,11 @@ export interface Reply {
 export interface Situation {
   name: string;
   isLoggedIn: boolean;
+  mostTaps: number;
   /** Replaces the sample data. */
-  seed?: (records: Records) => void;
-  /** What becomes of a reply on its way; null when none arrives. The calls of the launch itself are left alone. */
-  change?: (reply: Reply) => Reply | null;
+  content?: Partial<Content>;
+  /** What arrives in place of the backend's reply; null for nothing. The calls of the launch itself are left alone. */
+  change?: (ask: () => Promise<Reply>) => Promise<Reply | null>;
 }
 
 const isObject = (value: unknown): value is Record<string, unknown> =>
@@ -38,18 +39,26 @@ function emptyRecords(value: unknown, isInRecord = false): unknown {
 }
 
 export const situations: Situation[] = [
-  { name: 'guest', isLoggedIn: false },
-  { name: 'logged in', isLoggedIn: true },
-  { name: 'empty tables', isLoggedIn: true, seed: () => {} },
+  { name: 'data', isLoggedIn: true, mostTaps: 10 },
+  { name: 'guest', isLoggedIn: false, mostTaps: 10 },
+  { name: 'empty', isLoggedIn: true, mostTaps: 10, content: { seed: () => {} } },
   {
-    name: 'every method fails',
+    name: 'bare',
     isLoggedIn: true,
-    change: () => ({ status: 'error', message: '服务器出错了，请稍后再试' }),
+    mostTaps: 10,
+    async change(ask) {
+      const { result, ...reply } = await ask();
+      return { ...reply, result: emptyRecords(result) };
+    },
   },
-  { name: 'network gone', isLoggedIn: true, change: () => null },
   {
-    name: 'bare records',
+    name: 'failing',
     isLoggedIn: true,
-    change: ({ result, ...reply }) => ({ ...reply, result: emptyRecords(result) }),
+    mostTaps: 10,
+    change: async () => ({ status: 'error', message: '服务器出错了，请稍后再试' }),
   },
+  { name: 'offline', isLoggedIn: true, mostTaps: 10, change: async () => null },
 ];
+
+/** Only to be looked at: no answer ever comes. */
+export const loading: Situation = { name: 'loading', isLoggedIn: true, mostTaps: 0, change: () => new Promise(() => {}) };

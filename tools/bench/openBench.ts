@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { chromium } from 'playwright-core';
 import { startServer } from '../../backend/server.ts';
-import { findBrowser } from '../../e2e/app.ts';
+import { findBrowser } from '../../e2e/browser.ts';
 import { store } from '../../e2e/stored.ts';
 
 export const project = resolve(import.meta.dirname, '../..');

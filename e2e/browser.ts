@@ -1,0 +1,40 @@
+import { execFileSync } from 'node:child_process';
+import { chromium, type Browser, type BrowserContext } from 'playwright-core';
+import { installHandOver, type HandOffs } from './handOver.ts';
+import { entriesOf, type Stored } from './stored.ts';
+
+export const findBrowser = () =>
+  process.env.CHROMIUM ||
+  execFileSync('sh', ['-c', 'command -v chromium || command -v google-chrome'], { encoding: 'utf8' }).trim();
+
+export const launchBrowser = (): Promise<Browser> =>
+  chromium.launch({
+    executablePath: findBrowser(),
+    // Whatever network the machine has, the outside services are not there.
+    args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
+  });
+
+export interface Phone extends HandOffs {
+  width?: number;
+  height?: number;
+  /** Has allowed the app to know where it is. */
+  isLocated?: boolean;
+  stored?: Stored;
+}
+
+/** A phone of its own. What it is given is there at the first start; what the app changes outlives a reload. */
+export async function newPhone(
+  browser: Browser,
+  url: string,
+  { width = 390, height = 844, isLocated = false, stored = {}, storage, locals }: Phone,
+): Promise<BrowserContext> {
+  const context = await browser.newContext({
+    viewport: { width, height },
+    locale: 'zh-CN',
+    hasTouch: true,
+    storageState: { cookies: [], origins: [{ origin: url, localStorage: entriesOf(stored) }] },
+    ...(isLocated && { geolocation: { latitude: 30.27, longitude: 120.16 }, permissions: ['geolocation'] }),
+  });
+  await context.addInitScript(installHandOver, { storage, locals });
+  return context;
+}

@@ -1,0 +1,88 @@
+import { availableParallelism } from 'node:os';
+import type { Browser } from 'playwright-core';
+import { startServer } from '../../backend/server.ts';
+import { newPhone, type Phone } from '../browser.ts';
+import { logIn } from '../logIn.ts';
+import type { Stored } from '../stored.ts';
+import { arrivalOf, type PageVisit } from '../visit.ts';
+import { installCrawler } from './crawler.ts';
+import type { Reply, Situation } from './situations.ts';
+
+/** These settle what the app needs to know of itself; a start without them is a journey of its own. */
+const callsOfPages = /\/zapi\/(?!darur\/)/;
+
+/** A backend that forgets what a visit did, so that no page depends on which ones came before it. */
+async function startForgetfulServer(content: Situation['content']) {
+  const server = await startServer({ port: 0, dataFile: ':memory:', content });
+  const { database } = server.backend;
+  const logins = new Map<string | undefined, Stored>();
+  database.exec('SAVEPOINT visit');
+  return {
+    ...server,
+    /** Goes back to the sample data. Logins are kept, since the app goes on running with one. */
+    async reset(mobile?: string): Promise<Stored> {
+      database.exec('ROLLBACK TO visit');
+      if (!logins.has(mobile)) {
+        logins.set(mobile, await logIn(server, mobile));
+        database.exec('RELEASE visit; SAVEPOINT visit');
+      }
+      return logins.get(mobile)!;
+    },
+  };
+}
+
+/** Where one page after another is shown: backends of its own, and phones that talk to them. */
+export function openStage(browser: Browser) {
+  const servers = new Map<Situation['content'], ReturnType<typeof startForgetfulServer>>();
+  const serverOf = (content?: Situation['content']) => {
+    if (!servers.has(content)) servers.set(content, startForgetfulServer(content));
+    return servers.get(content)!;
+  };
+
+  return {
+    /** Sets the scene for a visit. Its parameters always come from the sample data, whatever the situation has. */
+    async set(visit: PageVisit, situation: Situation) {
+      const [sample, server] = [await serverOf(), await serverOf(situation.content)];
+      if (sample !== server) await sample.reset();
+      const login = await server.reset(situation.isLoggedIn ? visit.as : undefined);
+
+      async function openPhone(phone: Phone = {}) {
+        const stored = { 'app:isAgreeAgreement': 'true', ...login, ...phone.stored } as const;
+        const context = await newPhone(browser, server.url, { isLocated: true, ...phone, stored });
+        await context.addInitScript(installCrawler);
+        const { change } = situation;
+        if (change) {
+          await context.route(callsOfPages, async (route) => {
+            try {
+              const reply = await change(async () => (await (await route.fetch()).json()) as Reply);
+              await (reply ? route.fulfill({ json: reply }) : route.abort());
+            } catch {
+              // The page has gone meanwhile, and its request with it.
+            }
+          });
+        }
+        return context.newPage();
+      }
+      return { url: server.url, login, arrival: await arrivalOf(visit, sample), openPhone };
+    },
+    async close() {
+      for (const server of servers.values()) await (await server).close();
+    },
+  };
+}
+
+export type Stage = ReturnType<typeof openStage>;
+
+/** Shares the jobs out among stages that work side by side. A stage costs a start, so a few jobs get few of them. */
+export async function onStages<Job>(
+  browser: Browser,
+  jobs: Job[],
+  work: (stage: Stage, jobs: Iterable<Job>) => Promise<void>,
+): Promise<void> {
+  const waiting = jobs.values();
+  const count = Math.min(Math.ceil(Math.sqrt(jobs.length / 2)), availableParallelism(), 8);
+  const stages = Array.from({ length: count }, () => openStage(browser));
+  const results = await Promise.allSettled(stages.map((stage) => work(stage, waiting)));
+  for (const stage of stages) await stage.close();
+  for (const result of results) if (result.status === 'rejected') throw result.reason;
+}

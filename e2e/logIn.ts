@@ -1,0 +1,45 @@
+import { callEndpoint, createContext } from '../backend/api/call.ts';
+import type { Backend } from '../backend/backend.ts';
+import { STAFF } from './people.ts';
+import type { Stored } from './stored.ts';
+
+interface Login {
+  installation?: object;
+  zstore_state?: object;
+  message?: string;
+}
+
+export interface RunningBackend {
+  url: string;
+  backend: Backend;
+}
+
+/** The account behind a number; one that the data doesn't have is made. */
+export function accountOf({ records }: Backend, mobile: string): number {
+  const [known] = records.list('siteuser', { filters: { mobile }, limit: 1 }).objects;
+  const nickname = `用户${mobile.slice(-4)}`;
+  return (known ?? records.create('siteuser', { mobile, nickname, is_staff: mobile === STAFF })).id;
+}
+
+/** What a device has stored on which this number has logged in; without a number, a guest's. */
+export async function logIn({ url, backend }: RunningBackend, mobile?: string): Promise<Stored> {
+  const installation = backend.accounts.register({});
+  if (!mobile) return { 'login:installation': JSON.stringify(installation) };
+  const token = backend.accounts.issueToken(accountOf(backend, mobile));
+  const credentials = { installationId: installation.installation_id, token: '', lang: 'zh-cn', root: url };
+  const context = createContext(backend, credentials);
+  const reply = (await callEndpoint('post/darur/login_by_token', { siteuser_token: token }, context)) as Login;
+  if (!reply.installation) throw new Error(`${mobile} can't log in: ${reply.message}`);
+  return {
+    'login:installation': JSON.stringify(reply.installation),
+    'login:zstoreState': JSON.stringify(reply.zstore_state),
+  };
+}
+
+/** Calls a method as a page would for this number, and answers its result. */
+export async function callAs({ url, backend }: RunningBackend, mobile: string, method: string, kwargs: object = {}) {
+  const { installation_id: installationId } = backend.accounts.register({});
+  const token = backend.accounts.issueToken(accountOf(backend, mobile));
+  const context = createContext(backend, { installationId, token, lang: 'zh-cn', root: url });
+  return (await context.run(method, kwargs)) as any;
+}

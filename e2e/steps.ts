@@ -1,0 +1,42 @@
+import { resolve } from 'node:path';
+import type { Locator, Page } from 'playwright-core';
+
+type Text = string | RegExp;
+
+/** The text on the screen that the user sees; screens beneath it stay in the page, but hidden. */
+export const visible = (page: Page, text: Text) =>
+  page
+    .getByText(text, { exact: typeof text === 'string' })
+    .filter({ visible: true })
+    .first();
+
+/** The buttons in sight whose text or label holds `name`. */
+export const button = (page: Page, name: Text) => page.getByRole('button', { name }).filter({ visible: true });
+
+export const field = (page: Page, placeholder: Text) => page.getByPlaceholder(placeholder).filter({ visible: true });
+
+/** Waits for the alert or question that holds `text`, presses its button `choice` or else its last, and sees it go. */
+export async function answer(page: Page, text: Text, choice?: string): Promise<void> {
+  const dialog = page.locator('[aria-modal=true]').filter({ hasText: text, visible: true }).last();
+  const chosen = dialog.getByRole('button', { name: choice, exact: true }).last();
+  const pressed = await chosen.elementHandle();
+  await pressed!.click();
+  await pressed!.waitForElementState('hidden');
+}
+
+const outcomes = { pay: '确认支付', cancel: '取消', fail: '支付失败' };
+
+/** Plays the user's part in what stands in for WeChat and Alipay. */
+export const pay = (page: Page, outcome: keyof typeof outcomes = 'pay') =>
+  answer(page, '请选择支付结果', outcomes[outcome]);
+
+export const samplePicture = resolve(import.meta.dirname, '../assets/icon.png');
+
+/** Taps what opens the device's picker, one tap after the other where a menu comes first, and picks the files there. */
+export async function pickFile(page: Page, taps: Locator | Locator[], files: string | string[] = samplePicture) {
+  const tapAll = async () => {
+    for (const target of [taps].flat()) await target.click();
+  };
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tapAll()]);
+  await chooser.setFiles(files);
+}
