@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { pageList } from '../src/config/pageList.ts';
+import { pageList, type PageSlug } from '../src/config/pageList.ts';
 import type { HandOffs } from './handOver.ts';
 import { accountOf, callAs, type RunningBackend } from './logIn.ts';
 import { MEMBER } from './people.ts';
@@ -38,7 +38,7 @@ export interface Visit {
 }
 
 /** What each file in visits/ exports, by the pages' slugs. */
-export type Visits = Record<string, Visit | Visit[]>;
+export type Visits = Partial<Record<PageSlug, Visit | Visit[]>>;
 
 export interface PageVisit extends Visit {
   slug: string;
@@ -54,15 +54,14 @@ export interface Arrival extends HandOffs {
 }
 
 const tabs = ['default-home', 'app_usedcar-page2', 'app_usedcar-page6', 'app_usedcar-page4', 'app_usedcar-page5'];
-const slugs: string[] = pageList.map(([slug]) => slug);
+
 
 async function readVisits(): Promise<Visits> {
   const folder = join(import.meta.dirname, 'visits');
   const declared: Visits = {};
   for (const file of readdirSync(folder)) {
     const visits: Visits = (await import(join(folder, file))).default;
-    for (const [slug, visit] of Object.entries(visits)) {
-      if (!slugs.includes(slug)) throw new Error(`visits/${file}: "${slug}" is not in the page list`);
+    for (const [slug, visit] of Object.entries(visits) as [PageSlug, Visit | Visit[]][]) {
       declared[slug] = [declared[slug] ?? [], visit].flat();
     }
   }
@@ -72,7 +71,7 @@ async function readVisits(): Promise<Visits> {
 const declared = await readVisits();
 
 /** Every page of the page list, once for each of its visits. */
-export const pageVisits: PageVisit[] = slugs.flatMap((slug) =>
+export const pageVisits: PageVisit[] = pageList.flatMap((slug) =>
   [declared[slug] ?? {}].flat().map((visit) => ({
     ...visit,
     slug,

@@ -13,6 +13,8 @@ export const environment = {
   ...process.env,
   PATH: bin + delimiter + process.env.PATH,
   CI: '1',
+  // The app's page list is read by Node, too, which would remark on its kind of module every time.
+  NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --disable-warning=MODULE_TYPELESS_PACKAGE_JSON`,
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
 };

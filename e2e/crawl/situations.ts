@@ -1,4 +1,4 @@
-import type { Content } from '../../backend/backend.ts';
+import type { Content } from '../../backend/content.ts';
 
 /** A reply to a page's call, as it travels. */
 export interface Reply {

@@ -1,35 +1,13 @@
 import { availableParallelism } from 'node:os';
 import type { Browser } from 'playwright-core';
-import { startServer } from '../../backend/server.ts';
 import { newPhone, type Phone } from '../browser.ts';
-import { logIn } from '../logIn.ts';
-import type { Stored } from '../stored.ts';
+import { startForgetfulServer } from '../forgetfulServer.ts';
 import { arrivalOf, type PageVisit } from '../visit.ts';
 import { installCrawler } from './crawler.ts';
 import type { Reply, Situation } from './situations.ts';
 
 /** These settle what the app needs to know of itself; a start without them is a journey of its own. */
 const callsOfPages = /\/zapi\/(?!darur\/)/;
-
-/** A backend that forgets what a visit did, so that no page depends on which ones came before it. */
-async function startForgetfulServer(content: Situation['content']) {
-  const server = await startServer({ port: 0, dataFile: ':memory:', content });
-  const { database } = server.backend;
-  const logins = new Map<string | undefined, Stored>();
-  database.exec('SAVEPOINT visit');
-  return {
-    ...server,
-    /** Goes back to the sample data. Logins are kept, since the app goes on running with one. */
-    async reset(mobile?: string): Promise<Stored> {
-      database.exec('ROLLBACK TO visit');
-      if (!logins.has(mobile)) {
-        logins.set(mobile, await logIn(server, mobile));
-        database.exec('RELEASE visit; SAVEPOINT visit');
-      }
-      return logins.get(mobile)!;
-    },
-  };
-}
 
 /** Where one page after another is shown: backends of its own, and phones that talk to them. */
 export function openStage(browser: Browser) {
