@@ -10,8 +10,12 @@ export const findBrowser = () =>
 export const launchBrowser = (): Promise<Browser> =>
   chromium.launch({
     executablePath: findBrowser(),
-    // Whatever network the machine has, the outside services are not there.
-    args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
+    args: [
+      // Whatever network the machine has, the outside services are not there.
+      '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost',
+      // A machine without a graphics card would play one, at great cost.
+      '--disable-gpu',
+    ],
   });
 
 export interface Phone extends HandOffs {

@@ -49,7 +49,8 @@ async function startRun(
   await page.locator('a[href^="/"]').first().waitFor();
   const settings = await page.evaluate(readSettings);
   const isIntact = async () => (await page.evaluate(readSettings).catch(() => null)) === settings;
-  return { page, login, situation, allReported, isIntact, visits: 0 };
+  const left = new Promise((resolve) => page.once('domcontentloaded', resolve));
+  return { page, left, login, situation, allReported, isIntact, visits: 0 };
 }
 
 async function crawlOn(stage: Stage, jobs: Iterable<Job>, { sabotage }: CrawlOptions, findings: Finding[]) {
@@ -78,10 +79,8 @@ async function crawlOn(stage: Stage, jobs: Iterable<Job>, { sabotage }: CrawlOpt
     const own = (run ??= await startRun(scene, situation, report));
     await sabotage?.(own.page);
     const order = { ...scene.arrival, isTab: visit.isTab, mostTaps: situation.mostTaps };
-    await own.page
-      .evaluate((each) => window.crawler.visit(each), order)
-      .catch((error: Error) => {
-        // A link out of the app takes the crawler away with it, too.
+    // A link out of the app takes the crawler away with it, too.
+    await Promise.race([own.page.evaluate((each) => window.crawler.visit(each), order), own.left]).catch((error: Error) => {
         if (!/navigation|context was destroyed/i.test(error.message)) throw error;
       });
     await own.allReported();

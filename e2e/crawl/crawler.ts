@@ -55,6 +55,10 @@ export function installCrawler(): void {
   const noteChange = () => (lastChange = performance.now());
   new MutationObserver(noteChange).observe(document, { subtree: true, childList: true, characterData: true });
 
+  // Each line of the log travels to the test, which cares only for those that tell of an error.
+  const { log } = console;
+  console.log = (...said) => said.some((part) => part instanceof Error || /Error/.test(typeof part === 'string' ? part : '')) && log(...said);
+
   const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
   /** A page that never stops waiting is told of once, and not waited for again. */
@@ -170,6 +174,13 @@ export function installCrawler(): void {
 
   const isFree = () => onTop('[aria-label="返回"], a[href^="/"]').length > 0;
 
+  /** A busy browser takes its time over it, and a second press meanwhile would leave the app. */
+  async function pressBackKey(): Promise<void> {
+    const moved = new Promise((resolve) => addEventListener('popstate', resolve, { once: true }));
+    history.back();
+    await Promise.race([moved, wait(3000)]);
+  }
+
   /** Leaves by the page's own arrow, or by the device's back key where the design has none. */
   async function goBack({ path, isTab }: Visit): Promise<void> {
     await answerQuestions();
@@ -178,7 +189,7 @@ export function installCrawler(): void {
       if (isTab && isFree()) return;
       const [arrow] = onTop('[aria-label="返回"]');
       if (arrow) arrow.click();
-      else history.back();
+      else await pressBackKey();
       await settle();
       await answerQuestions();
     }

@@ -1,3 +1,5 @@
+// Comes first: what it replaces must not have been loaded yet.
+import './testing/nativeModules';
 import { render, screen } from '@testing-library/react-native';
 import { format } from 'node:util';
 import { Linking } from 'react-native';
@@ -9,10 +11,11 @@ import { screenOf } from '../pages/screenOf';
 import { MMKVS } from '../platform/fastStore';
 import { pageStorage } from '../runtime/functions/pageStorage';
 import { startSampleBackend, type SampleVisit } from './testing/sampleBackend';
-import './testing/nativeModules';
 
 /** The first page pays for translating most of the app's code. */
 jest.setTimeout(180_000);
+// React's own frames are legion, and say nothing.
+Error.stackTraceLimit = 8;
 const LONGEST_LOAD = 20_000;
 const QUIET_LOOKS = 4;
 

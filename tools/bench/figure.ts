@@ -1,3 +1,5 @@
+import { inRounds } from './inRounds.ts';
+
 /** A ratio of two things that were measured in turn. */
 export interface Ratio {
   name: string;
@@ -32,11 +34,9 @@ export async function inTurn(
   measure: () => Promise<number>,
   measureOther: () => Promise<number>,
 ): Promise<{ measured: number; against: number }> {
-  const results: [number, number][] = [];
-  for (let round = 0; round < rounds; round++) {
-    // Each goes first every other time.
-    if (round % 2) results.push([await measure(), await measureOther()]);
-    else results.push([await measureOther(), await measure()].reverse() as [number, number]);
-  }
+  // Each goes first every other time.
+  const results = await inRounds(rounds, async (round) =>
+    round % 2 ? [await measure(), await measureOther()] : [await measureOther(), await measure()].reverse(),
+  );
   return { measured: median(results.map(([one]) => one)), against: median(results.map(([, other]) => other)) };
 }

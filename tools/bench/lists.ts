@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { median, ratioLine } from './figure.ts';
+import { inRounds } from './inRounds.ts';
 import { openBench, type Bench } from './openBench.ts';
 
 const ROUNDS = 3;
@@ -68,14 +69,11 @@ async function scrollPlain(bench: Bench, count: number): Promise<Scrolled> {
 
 export async function measureLists(): Promise<string[]> {
   const bench = await openBench({ cars: 1000 });
-  const rounds: Record<'many' | 'few' | 'plain', Scrolled>[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
-    rounds.push({
+  const rounds = await inRounds(ROUNDS, async () => ({
       many: await scrollApp(bench, 1000),
       few: await scrollApp(bench, 50),
       plain: await scrollPlain(bench, 1000),
-    });
-  }
+  }));
   await bench.close();
   const middle = (list: 'many' | 'few' | 'plain', part: keyof Scrolled) =>
     median(rounds.map((round) => round[list][part]));

@@ -21,5 +21,10 @@ if (only && !measurements[only]) {
 }
 for (const [name, measure] of Object.entries(measurements)) {
   if (only && name !== only) continue;
-  for (const line of await measure()) console.log(line);
+  const lines = await measure().catch((error: Error) => {
+    console.error(`The figure "${name}" could not be measured: ${error.message}`);
+    // Its browser and servers would keep the process alive.
+    process.exit(1);
+  });
+  for (const line of lines) console.log(line);
 }

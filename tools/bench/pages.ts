@@ -1,4 +1,5 @@
 import { median, ratioLine } from './figure.ts';
+import { inRounds } from './inRounds.ts';
 import { loadStart, type Loaded } from './loadStart.ts';
 import { openBench, type Build } from './openBench.ts';
 
@@ -8,8 +9,7 @@ const ROUNDS = 3;
 export async function measurePages(): Promise<string[]> {
   const bench = await openBench();
   const load = async (build: Build) => {
-    const rounds: Loaded[] = [];
-    for (let round = 0; round < ROUNDS; round++) rounds.push(await loadStart(bench, build));
+    const rounds = await inRounds(ROUNDS, () => loadStart(bench, build));
     return (part: keyof Loaded) => median(rounds.map((loaded) => loaded[part]));
   };
   const [app, tabsOnly] = [await load('web'), await load('bench/tabsOnly')];
