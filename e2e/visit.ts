@@ -24,7 +24,8 @@ export interface Sample {
   call(method: string, kwargs?: object): Promise<any>;
 }
 
-type Found<Value> = Record<string, Value> | ((sample: Sample) => Record<string, Value> | Promise<Record<string, Value>>);
+type Found<Value> =
+  Record<string, Value> | ((sample: Sample) => Record<string, Value> | Promise<Record<string, Value>>);
 
 /** How a page is come to. One that has none is opened by the sample member, without parameters. */
 export interface Visit {
@@ -54,7 +55,6 @@ export interface Arrival extends HandOffs {
 }
 
 const tabs = ['default-home', 'app_usedcar-page2', 'app_usedcar-page6', 'app_usedcar-page4', 'app_usedcar-page5'];
-
 
 async function readVisits(): Promise<Visits> {
   const folder = join(import.meta.dirname, 'visits');

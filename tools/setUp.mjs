@@ -3,6 +3,7 @@ import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
+import { cpus } from 'node:os';
 import { delimiter, dirname, join, relative, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -33,10 +34,13 @@ function filesBelow(path) {
     .flatMap((name) => filesBelow(join(path, name)));
 }
 
+/** Tests and their helpers are no part of a build. */
+const isForTests = (path) => /\.test\.|[\\/]testing[\\/]/.test(relative(project, path));
+
 function fingerprint(paths, extra = '') {
   const hash = createHash('sha256').update(extra);
-  for (const file of paths.flatMap((path) => filesBelow(join(project, path))))
-    hash.update(relative(project, file)).update(readFileSync(file));
+  const files = paths.flatMap((path) => filesBelow(join(project, path))).filter((file) => !isForTests(file));
+  for (const file of files) hash.update(relative(project, file)).update(readFileSync(file));
   return hash.digest('hex');
 }
 
@@ -85,7 +89,9 @@ export function build(platform, { from = project, into = platform, changes = '' 
   );
   whenOutOfDate(join(output, '.built'), state, () => {
     console.log(`Building the app for ${into === 'web' ? 'the browser' : into} ...`);
-    const { status, stdout, stderr } = spawnSync('expo', ['export', '-p', platform, '--output-dir', output], {
+    // Most files come from Metro's cache, which all checkouts share: more workers would only cost their start.
+    const options = ['-p', platform, '--output-dir', output, '--max-workers', String(Math.min(4, cpus().length))];
+    const { status, stdout, stderr } = spawnSync('expo', ['export', ...options], {
       cwd: from,
       env: environment,
       encoding: 'utf8',

@@ -1,8 +1,8 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { cpSync, existsSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { build, environment, giveUp, install, project } from './setUp.mjs';
+import { environment, giveUp, install, project } from './setUp.mjs';
 
 install();
 const browser =
@@ -62,7 +62,16 @@ async function androidProject() {
 const only = process.argv[2];
 const wants = (name) => !only || only === name;
 
-if (wants('static')) {
+/** A browser, a backend and their test keep two cores busy; more of them than that only makes each one late. */
+const sideBySide = Math.max(1, Math.min(4, Math.floor(availableParallelism() / 2)));
+const nodeTests = (name, files) =>
+  step(name, 'node', ['--test', '--test-reporter=spec', `--test-concurrency=${sideBySide}`, files], {
+    env: { ...environment, CHROMIUM: browser },
+  });
+const buildStep = (name, platform, into = platform, settings = {}) =>
+  step(name, 'node', ['tools/build.mjs', platform, into], { env: { ...environment, ...settings } });
+
+async function checkCode() {
   await Promise.all([
     step('types of the app', 'tsc', ['--noEmit']),
     step('types of the backend', 'tsc', ['--noEmit', '-p', 'backend']),
@@ -70,26 +79,35 @@ if (wants('static')) {
     step('formatting', 'prettier', ['--check', '--log-level', 'warn', '.']),
   ]);
 }
-if (wants('unit')) {
-  await step('backend', 'node', ['--test', '--test-reporter=spec', 'backend/**/*.test.ts']);
-  // Times without a zone letter are the backend's, so the tests run far away from it.
-  await step('app', 'jest', ['--ci'], { env: { ...environment, TZ: 'America/New_York' } });
-}
-if (wants('browser')) {
-  // A process of its own, since `build` waits for its work.
-  const gallery = step('app with the widget gallery', 'node', ['tools/buildGallery.mjs'], {
-    env: { ...environment, EXPO_PUBLIC_WIDGET_GALLERY: '1' },
-  });
-  build('web');
-  await gallery;
-  const inBrowser = (name, files) =>
-    step(name, 'node', ['--test', '--test-reporter=spec', files], { env: { ...environment, CHROMIUM: browser } });
-  await inBrowser('journeys in the browser', 'e2e/*.test.ts');
-  await inBrowser('every page in every situation', 'e2e/crawl/*.test.ts');
-}
-if (wants('android')) {
-  build('android');
+
+/** One after the other, so that the second finds the first one's work in the cache. */
+const buildForBrowser = async () =>
+  (await buildStep('app for the browser', 'web')) &&
+  buildStep('app with the widget gallery', 'web', 'gallery', { EXPO_PUBLIC_WIDGET_GALLERY: '1' });
+
+async function buildForAndroid() {
+  await buildStep('app for Android', 'android');
   await androidProject();
+}
+
+// What only computes runs side by side; what has time limits gets the machine for itself.
+const [isBuilt] = await Promise.all([
+  wants('browser') && buildForBrowser(),
+  wants('static') && checkCode(),
+  wants('android') && buildForAndroid(),
+]);
+if (wants('unit')) {
+  await Promise.all([
+    nodeTests('backend', 'backend/**/*.test.ts'),
+    // Times without a zone letter are the backend's, so the tests run far away from it.
+    step('app', 'jest', ['--ci', `--maxWorkers=${sideBySide}`, '--workerIdleMemoryLimit=1GB'], {
+      env: { ...environment, TZ: 'America/New_York' },
+    }),
+  ]);
+}
+if (isBuilt) {
+  await nodeTests('journeys in the browser', 'e2e/*.test.ts');
+  await nodeTests('every page in every situation', 'e2e/crawl/*.test.ts');
 }
 
 console.log(`\n${passed} passed, ${failed} failed`);

@@ -80,9 +80,11 @@ async function crawlOn(stage: Stage, jobs: Iterable<Job>, { sabotage }: CrawlOpt
     await sabotage?.(own.page);
     const order = { ...scene.arrival, isTab: visit.isTab, mostTaps: situation.mostTaps };
     // A link out of the app takes the crawler away with it, too.
-    await Promise.race([own.page.evaluate((each) => window.crawler.visit(each), order), own.left]).catch((error: Error) => {
+    await Promise.race([own.page.evaluate((each) => window.crawler.visit(each), order), own.left]).catch(
+      (error: Error) => {
         if (!/navigation|context was destroyed/i.test(error.message)) throw error;
-      });
+      },
+    );
     await own.allReported();
     if (++own.visits >= VISITS_A_START || !(await own.isIntact())) await endRun();
   }

@@ -1,7 +1,16 @@
 import type { Arrival } from '../visit.ts';
 
 export type FindingKind =
-  'error screen' | 'failed part' | 'uncaught error' | 'no way back' | 'broken text' | 'not loaded' | 'endless wait' | 'unserved call' | 'mistake' | 'no visit';
+  | 'error screen'
+  | 'failed part'
+  | 'uncaught error'
+  | 'no way back'
+  | 'broken text'
+  | 'not loaded'
+  | 'endless wait'
+  | 'unserved call'
+  | 'mistake'
+  | 'no visit';
 
 export interface PageFinding {
   kind: FindingKind;
@@ -57,7 +66,8 @@ export function installCrawler(): void {
 
   // Each line of the log travels to the test, which cares only for those that tell of an error.
   const { log } = console;
-  console.log = (...said) => said.some((part) => part instanceof Error || /Error/.test(typeof part === 'string' ? part : '')) && log(...said);
+  console.log = (...said) =>
+    said.some((part) => part instanceof Error || /Error/.test(typeof part === 'string' ? part : '')) && log(...said);
 
   const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 

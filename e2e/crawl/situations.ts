@@ -61,4 +61,9 @@ export const situations: Situation[] = [
 ];
 
 /** Only to be looked at: no answer ever comes. */
-export const loading: Situation = { name: 'loading', isLoggedIn: true, mostTaps: 0, change: () => new Promise(() => {}) };
+export const loading: Situation = {
+  name: 'loading',
+  isLoggedIn: true,
+  mostTaps: 0,
+  change: () => new Promise(() => {}),
+};

@@ -28,7 +28,9 @@ export function watch(page: Page, isBackendSound: boolean, report: (finding: Pag
   });
   page.on('response', (response) => {
     if (!isBackendSound || !response.url().includes('/zapi/')) return;
-    pending.push(whyUnserved(response).then((detail) => (detail ? report({ kind: 'unserved call', detail }) : undefined)));
+    pending.push(
+      whyUnserved(response).then((detail) => (detail ? report({ kind: 'unserved call', detail }) : undefined)),
+    );
   });
   page.on('popup', (popup) => void popup.close().catch(() => {}));
   return () => Promise.all(pending.splice(0));

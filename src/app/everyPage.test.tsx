@@ -34,7 +34,7 @@ const isWaiting = () => screen.container.queryAll(({ type }) => type === 'Activi
 /** Lets the app run by itself until it asks for nothing more and shows no wheel. */
 async function waitForLoads(): Promise<void> {
   const end = Date.now() + LONGEST_LOAD;
-  for (let quiet = 0, before = -1; quiet < QUIET_LOOKS; ) {
+  for (let quiet = 0, before = -1; quiet < QUIET_LOOKS;) {
     if (Date.now() > end) throw new Error(`The page never stops loading. ${complaints.join('\n')}`);
     await new Promise((resolve) => setTimeout(resolve, 25));
     const { sent, answered } = backend.traffic();

@@ -70,9 +70,9 @@ async function scrollPlain(bench: Bench, count: number): Promise<Scrolled> {
 export async function measureLists(): Promise<string[]> {
   const bench = await openBench({ cars: 1000 });
   const rounds = await inRounds(ROUNDS, async () => ({
-      many: await scrollApp(bench, 1000),
-      few: await scrollApp(bench, 50),
-      plain: await scrollPlain(bench, 1000),
+    many: await scrollApp(bench, 1000),
+    few: await scrollApp(bench, 50),
+    plain: await scrollPlain(bench, 1000),
   }));
   await bench.close();
   const middle = (list: 'many' | 'few' | 'plain', part: keyof Scrolled) =>

@@ -31,7 +31,9 @@ const send = (url: string, { method, headers, body }: RequestInit = {}) =>
 
 /** The local backend with its sample data, in a process of its own, and the app's way to it. */
 export async function startSampleBackend() {
-  const backend = fork(resolve(__dirname, '../../../e2e/serveVisits.ts'), { execArgv: ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON'] });
+  const backend = fork(resolve(__dirname, '../../../e2e/serveVisits.ts'), {
+    execArgv: ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON'],
+  });
   await once(backend, 'message');
   let sent = 0;
   let answered = 0;

@@ -1,3 +1,0 @@
-import { build } from './setUp.mjs';
-
-build('web', { into: 'gallery' });
