@@ -1,7 +1,7 @@
 /* What a phone has and the preset lacks. Only the libraries' halves are replaced: all of the app's own code runs. */
 import '@shopify/flash-list/jestSetup';
 import { Component } from 'react';
-import { UIManager } from 'react-native';
+import { PermissionsAndroid, UIManager } from 'react-native';
 import 'react-native-gesture-handler/jestSetup';
 
 class mockWebView extends Component {
@@ -26,3 +26,10 @@ jest.mock('expo-location', () => {
 
 // The stack's screens look whether their native view is linked.
 Object.assign(UIManager, { getViewManagerConfig: () => ({}) });
+
+// The user allows whatever is asked for.
+Object.assign(PermissionsAndroid, {
+  check: async () => true,
+  request: async () => 'granted',
+  requestMultiple: async (names: string[]) => Object.fromEntries(names.map((name) => [name, 'granted'])),
+});
