@@ -8,7 +8,7 @@ export { pagedList, pagedState, type PagedState } from './pagedList';
 export { loadState, pageLoad, type LoadState } from './pageLoad';
 export { choicesOf, loadPappConfig, readPappConfig, readPappEntry, type Choice, type PappConfig } from './pappConfig';
 export { poll } from './poll';
-export { pullRefresh } from './pullRefresh';
+export { pullRefresh, pullRefreshAt } from './pullRefresh';
 export { onceAtATime, together, wait } from './running';
 export { searchAsTyped } from './searchAsTyped';
 export { whileLoading } from './whileLoading';

@@ -184,7 +184,8 @@ export function pagedList<State extends PagedState, Name extends string = never,
 
   async function admit(context: Context): Promise<boolean> {
     const user = vyk.getLoginSiteuserId();
-    if (!isAdmitted()) clear(context);
+    const { hasFailed, items } = context.state;
+    if (!isAdmitted() || (hasFailed && items.length === 0)) clear(context);
     admissions += 1;
     try {
       const mayLoad = (!needsLogin || (await vyk.app.wxLogin())) && (await before?.(context)) !== false;

@@ -24,14 +24,15 @@ export function CarRow({ car, hasStatus, before, after, priceColor, onClick }: C
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   const data = car?.data;
-  const series = t(data?.series_uuid__toone?.data?.name ?? '');
-  const facts = [`${data?.mileage ?? 0}${t('公里')}`, hasStatus && t(data?._car_status_display ?? '')];
+  const series = t(data ? (data.series_uuid__toone?.data?.name ?? '') : '车辆不存在或已被删除');
+  const mileage = data?.mileage ?? null;
+  const facts = [mileage !== null && `${mileage}${t('公里')}`, hasStatus && t(data?._car_status_display ?? '')];
   return (
     <ZorbelcView viewStyle={styles.row} onClick={onClick} accessibilityLabel={onClick && series}>
       {before}
       <CarPicture car={data} mode="e,300,210" style={styles.picture} />
       <View style={styles.texts}>
-        <ZorbelcText style={styles.series} numberOfLines={1}>
+        <ZorbelcText style={data ? styles.series : styles.gone} numberOfLines={1}>
           {series}
         </ZorbelcText>
         <ZorbelcText style={styles.model} numberOfLines={2}>
@@ -42,7 +43,7 @@ export function CarRow({ car, hasStatus, before, after, priceColor, onClick }: C
         </ZorbelcText>
         <View style={styles.foot}>
           <ZorbelcText style={[styles.price, priceColor && { color: priceColor }]} numberOfLines={1}>
-            {`${inTenThousands(data?.price)}${t('万元')}`}
+            {data && `${inTenThousands(data.price)}${t('万元')}`}
           </ZorbelcText>
           {after}
         </View>
@@ -64,6 +65,7 @@ const stylesFor = makeStyles((pm) => ({
   picture: { width: pm(110), height: pm(77), borderRadius: pm(radius.small) },
   texts: { flex: 1, minWidth: 0, marginLeft: pm(gap.md) },
   series: font.largeBold(pm),
+  gone: font.body(pm, colors.textMuted),
   model: font.caption(pm, colors.textSecondary),
   facts: { ...font.tiny(pm, colors.textMuted), marginTop: pm(2) },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: pm(22) },
