@@ -4,9 +4,8 @@ import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/s
 import type { CarLink } from '../common/cars/carLink';
 import { loadFavourites, loadOwner, type Favourite, type FavouritesState } from '../common/cars/favourites';
 import { handOverCar } from '../common/cars/handedCar';
-import { oncePerRow, pullRefresh, together, write } from '../common/behaviours';
+import { newestOnly, oncePerRow, pullRefresh, together, write } from '../common/behaviours';
 import { listKwargs, type Car, type ListReply } from '../common/records/records';
-import { createNewest } from '../common/behaviours/running';
 
 export interface FavouritesPageState extends FavouritesState {
   /** The first login gate has been passed, or not. */
@@ -44,7 +43,6 @@ const initialState: FavouritesPageState = {
 };
 
 export const favouritesStore = (vyk: DarurVykProxy) => {
-  const newest = createNewest();
   let shownFilters = '';
 
   async function load({
@@ -62,8 +60,7 @@ export const favouritesStore = (vyk: DarurVykProxy) => {
 
     获取登录用户信息: (context) => loadOwner(vyk, context),
 
-    async 获取用户收藏信息({ state, commit }) {
-      const isNewest = newest.start();
+    获取用户收藏信息: newestOnly(async ({ state, commit }) => {
       const filters = JSON.stringify(state.formData);
       // What is shown stays until its newer version has come, but not under another tab.
       if (filters !== shownFilters) commit('setState', { 'state.collectData': null });
@@ -71,17 +68,11 @@ export const favouritesStore = (vyk: DarurVykProxy) => {
       commit('setState', { 'state.isCar': false });
       try {
         const favourites = await loadFavourites(vyk, state);
-        if (!isNewest()) return;
-        commit('setState', {
-          'state.collectData': favourites,
-          'state.collect': favourites.length > 0,
-          'state.isCar': true,
-        });
-      } catch (error) {
-        if (isNewest()) commit('setState', { 'state.isCar': true });
-        throw error;
+        commit('setState', { 'state.collectData': favourites, 'state.collect': favourites.length > 0 });
+      } finally {
+        commit('setState', { 'state.isCar': true });
       }
-    },
+    }),
 
     async 推荐车辆({ commit }) {
       commit('setState', { 'state.isCarMore': false });

@@ -6,7 +6,7 @@ import type { CarLink } from '../common/cars/carLink';
 import { handOverCar } from '../common/cars/handedCar';
 import { requireMember, type Member } from '../common/records/member';
 import { listKwargs, type Car, type DataRecord, type ListReply } from '../common/records/records';
-import { createNewest, together } from '../common/behaviours/running';
+import { newestOnly, together } from '../common/behaviours';
 
 /** A day's views of one car by one member; `last_modified` is the latest of them. */
 export type Visit = DataRecord<{ car_info_uuid__toone?: Car | null }>;
@@ -31,19 +31,12 @@ const MOST = 20;
 const initialState: HistoryState = { isReady: false, hasFailed: false, member: null, today: null, yesterday: null };
 
 export const historyStore = (vyk: DarurVykProxy) => {
-  const newest = createNewest();
-
-  async function loadVisits(
-    { state, commitAt }: Context,
-    list: 'today' | 'yesterday',
-    range: [string, string],
-    isNewest: () => boolean,
-  ) {
+  async function loadVisits({ state, commitAt }: Context, list: 'today' | 'yesterday', range: [string, string]) {
     const reply: ListReply<Visit['data']> = await vyk.app.run(
       'browse_records_admin.list',
       listKwargs({ limit: MOST, filters: { data__member_uuid: state.member!.uuid, created__range: range } }),
     );
-    if (isNewest()) commitAt(`state.${list}`, reply.objects ?? []);
+    commitAt(`state.${list}`, reply.objects ?? []);
   }
 
   return defineStore(initialState, {
@@ -64,15 +57,14 @@ export const historyStore = (vyk: DarurVykProxy) => {
       else await dispatch('获取用户浏览记录');
     },
 
-    async 获取用户浏览记录(context) {
-      const isNewest = newest.start();
+    获取用户浏览记录: newestOnly(async (context) => {
       const today = toTimeText().slice(0, 10);
       const yesterday = toTimeText(Date.now() - DAY).slice(0, 10);
       await together(
-        loadVisits(context, 'today', [`${today}T00:00:00.000`, `${today}T23:59:59.999999`], isNewest),
-        loadVisits(context, 'yesterday', [FIRST_MOMENT, `${yesterday}T23:59:59.000000`], isNewest),
+        loadVisits(context, 'today', [`${today}T00:00:00.000`, `${today}T23:59:59.999999`]),
+        loadVisits(context, 'yesterday', [FIRST_MOMENT, `${yesterday}T23:59:59.000000`]),
       );
-    },
+    }),
 
     topage({ state }, { context: { eventData: page, eventData2: carUuid } }: CarLink) {
       const visits = [...(state.today ?? []), ...(state.yesterday ?? [])];

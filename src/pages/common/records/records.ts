@@ -1,3 +1,5 @@
+import type { PageReply } from './replies';
+
 /** A stored record as the backend answers it. Any field may be missing: the app shows what is there. */
 export interface DataRecord<Data> {
   id: number;
@@ -7,10 +9,7 @@ export interface DataRecord<Data> {
   data: Data;
 }
 
-export interface ListReply<Data> {
-  objects?: DataRecord<Data>[];
-  meta?: { offset: number; total_count: number };
-}
+export type ListReply<Data> = PageReply<DataRecord<Data>>;
 
 /** The records of a list's answer. One without its data has nothing to show, and is left out. */
 export const rowsOf = <Data>(reply: ListReply<Data>): DataRecord<Data>[] =>
