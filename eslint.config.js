@@ -67,13 +67,17 @@ module.exports = [
     },
   },
   {
-    // Each of these would take a page out of the type check's sight.
+    // Each of these would take a page out of the type check's sight, or have its files import in a circle.
     files: ['src/pages/*/**/*.{ts,tsx}'],
     ignores: ['**/*.test.{ts,tsx}', 'src/pages/common/testing/**'],
     rules: {
       '@typescript-eslint/no-explicit-any': 'error',
       'no-restricted-syntax': [
         'error',
+        {
+          selector: 'ImportDeclaration[source.value=/Screen$/] > ImportSpecifier[imported.name=/Props$/]',
+          message: "Take the props' type from beside the store, not from the screen that imports this part.",
+        },
         {
           selector: 'CallExpression[callee.property.name="goToHref"] > Literal[value=/^app_/]',
           message: 'Open a page of the app with vyk.app.goToPappUrl, whose page name is checked.',

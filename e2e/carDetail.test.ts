@@ -118,3 +118,15 @@ test('a long engine name is whole, and keeps its distance from the title of its 
   assert.ok(value.x - (title.x + title.width) >= 8);
   assert.ok(await engine.evaluate((text) => text.scrollWidth <= text.clientWidth));
 });
+
+test('a promotion without a price promises no saving', async () => {
+  const [car] = app.backend.records.list('car_info', { filters: { data__car_status: 'key_1' }, limit: 1 }).objects;
+  const { page } = await app.open();
+  await page.route(/action=promo_car_admin\.list/, async (route) => {
+    const answer = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...answer, result: [{ car_price: car.data.price }] } });
+  });
+  await page.goto(`${app.url}/app_usedcar-car_detail?car_uuid=${car.uuid}`);
+  await visible(page, `¥ ${(car.data.price / 10000).toFixed(2)}万元`).waitFor();
+  assert.equal(await visible(page, '活动直减').count(), 0);
+});

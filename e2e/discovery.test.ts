@@ -95,7 +95,7 @@ test('a list that has grown is where it was when one comes back from a car', asy
   await card.scrollIntoViewIfNeeded();
   const place = await card.boundingBox();
   await card.click();
-  await page.waitForURL(/car_detail/);
+  await visible(page, '车辆信息').waitFor();
   await back(page);
   await visible(page, '筛选').waitFor();
   assert.deepEqual(await card.boundingBox(), place);

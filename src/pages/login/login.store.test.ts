@@ -1,3 +1,4 @@
+import { openPage } from '../common/testing';
 import { openStore } from '../common/testing/testStore';
 import { loginStore, type LoginState } from './login.store';
 
@@ -25,7 +26,6 @@ function openLogin(replies: Record<string, any> = {}, state: Partial<LoginState>
     loginByToken: jest.fn(async () => ({ status: 'success' })),
     logout: async () => ({ status: 'success' }),
     navigateBack: jest.fn(),
-    isFocused: () => true,
   };
   const store = openStore(loginStore, vyk);
   Object.assign(store.state, state);
@@ -87,11 +87,16 @@ test.each([
   expect(vyk.loginByToken).not.toHaveBeenCalled();
 });
 
-test('whoever has left the login before it ends stays where they are', async () => {
-  const { run, vyk } = openLogin({ login: { siteuser_token: 'token' } }, filled);
-  vyk.isFocused = () => false;
-  await run('login');
-  expect(vyk.navigateBack).not.toHaveBeenCalled();
+test.each([
+  ['stays on the login is led back', false, ['back']],
+  ['has left the login before it ends stays where they are', true, []],
+])('whoever %s', async (_name, leaves, opened) => {
+  const page = openPage(loginStore, { proxy: { loginByToken: async () => ({ status: 'success' }) } });
+  const ended = page.store.dispatch('loginByToken', { siteuser_token: 'token' });
+  if (leaves) page.cover();
+  await jest.advanceTimersByTimeAsync(1000);
+  await ended;
+  expect(page.opened).toEqual(opened);
 });
 
 test('the wait for the next code stands still while the page is hidden, and ends with it', async () => {

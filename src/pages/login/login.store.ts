@@ -192,8 +192,7 @@ export const loginStore = (vyk: DarurVykProxy) => {
       vyk.showToast({ title: '登录成功', duration: 1500 });
       await dispatch('loadSiteUser');
       await wait(500);
-      // Whoever has left the login meanwhile stays where they are.
-      if (vyk.isFocused()) await dispatch('back');
+      await dispatch('back');
     },
 
     sendCode: guarded(async ({ state, commit }) => {
