@@ -1,10 +1,10 @@
-import type { Reply } from '../../../net/api';
+import type { Outcome } from '../../../net/api';
 import type { VykProxyBase } from '../../../runtime/proxy';
 import { isConfirmed, type Question } from './isConfirmed';
 import { isRefusal, tellRefusal } from './isGranted';
 import { whileLoading, type LoadingLook } from './whileLoading';
 
-export interface WriteSteps<Result extends Reply = Reply> {
+export interface WriteSteps<Result extends Outcome = Outcome> {
   /** Asked first; anything but a yes ends it. */
   confirm?: Question;
   /** Shown while `send` runs; `{}` is the plain toast. */
@@ -26,7 +26,7 @@ export interface WriteSteps<Result extends Reply = Reply> {
  * Confirm, write, tell, reload. Answers the reply when the backend did it, and null when the user or the backend said
  * no; a call that fails rejects. The action around it holds the latch: `onceAtATime` or `oncePerRow`.
  */
-export async function write<Result extends Reply = Reply>(
+export async function write<Result extends Outcome = Outcome>(
   vyk: VykProxyBase,
   { confirm, loading, send, isDone, fallback, onRefused, success, reload }: WriteSteps<Result>,
 ): Promise<Result | null> {
