@@ -1,3 +1,4 @@
+export { AccentContext, useAccent } from './accent';
 export { colors } from './colors';
 // Only its types: the start needs the colours before it needs anything that draws.
 export type { Icon, IconProps } from './drawIcon';

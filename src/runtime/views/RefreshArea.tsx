@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { RefreshControl, type RefreshControlProps, type StyleProp, type ViewStyle } from 'react-native';
-import { colors } from '../looks';
+import { useAccent } from '../looks';
 
 export interface RefresherProps {
   /** Lets the user pull the content down to load it anew. */
@@ -25,8 +25,9 @@ export function RefreshArea({
   style,
   children,
 }: RefreshAreaProps) {
+  const accent = useAccent();
   const control = (
-    <RefreshControl refreshing={refresherTriggered} colors={[colors.accent]} onRefresh={() => onRefresherRefresh?.()} />
+    <RefreshControl refreshing={refresherTriggered} colors={[accent]} onRefresh={() => onRefresherRefresh?.()} />
   );
   return children(style, refresherEnabled ? control : undefined);
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type HostInstance } from 'react-native';
-import { colors } from '../looks';
+import { useAccent } from '../looks';
 import type { RefreshAreaProps } from './RefreshArea';
 import { trackPull } from './trackPull';
 
@@ -11,6 +11,7 @@ const MOST_PULL = 110;
 /** Pull-to-refresh in a browser, by finger or by mouse. */
 export function RefreshArea(props: RefreshAreaProps) {
   const { refresherEnabled, refresherTriggered, refresherBackground, onRefresherRefresh, style, children } = props;
+  const accent = useAccent();
   const area = useRef<HostInstance>(null);
   const [pulled, setPulled] = useState(0);
 
@@ -35,7 +36,7 @@ export function RefreshArea(props: RefreshAreaProps) {
     <View ref={area} style={[styles.area, style, { backgroundColor: refresherBackground }]}>
       {offset > 0 && (
         <View style={[styles.indicator, { opacity: Math.min(1, offset / INDICATOR_HEIGHT) }]}>
-          <ActivityIndicator color={colors.accent} animating={refresherTriggered} hidesWhenStopped={false} />
+          <ActivityIndicator color={accent} animating={refresherTriggered} hidesWhenStopped={false} />
         </View>
       )}
       <View style={[styles.content, offset > 0 && { transform: [{ translateY: offset }] }, !pulled && styles.settling]}>

@@ -1,7 +1,6 @@
-import { colors, makeStyles } from '../../../runtime/looks';
+import { colors, makeStyles, useAccent } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { TabBar, type TabBarProps } from '../../../widgets/TabBar';
-import { useAccent } from './accent';
 
 interface AccentTabsProps extends Pick<TabBarProps, 'tabs' | 'value' | 'onChange'> {
   background?: string;

@@ -1,9 +1,8 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { priceformat, type PriceFormat } from '../../../runtime/filters';
-import { colors } from '../../../runtime/looks';
+import { colors, useAccent } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText } from '../../../runtime/views';
-import { useAccent } from './accent';
 
 export interface AmountProps {
   /** What is missing or no number counts as 0. */

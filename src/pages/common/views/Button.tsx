@@ -1,10 +1,9 @@
 import { use } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { colors, gap, makeStyles, type Icon } from '../../../runtime/looks';
+import { colors, gap, makeStyles, useAccent, type Icon } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { LinearGradientView, ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { TOUCH_HEIGHT } from '../../../widgets/base/touchHeight';
-import { useAccent } from './accent';
 import { IsInButtonRow } from './ButtonRow';
 
 const kinds = {

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { colors, font, gap, makeStyles } from '../../../runtime/looks';
+import { colors, font, gap, makeStyles, useAccent } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcSvgXml, ZorbelcText } from '../../../runtime/views';
-import { useAccent } from './accent';
 import { noticePictures } from './noticePictures';
 
 export interface EmptyNoticeProps {

@@ -2,11 +2,10 @@ import Check from 'lucide-react-native/icons/check';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { use, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, font, gap, makeStyles, type Icon } from '../../../runtime/looks';
+import { colors, font, gap, makeStyles, useAccent, type Icon } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { FieldLabel } from '../../../widgets/FieldRow';
-import { useAccent } from './accent';
 import { CardPadding } from './Card';
 import { IsInMenu } from './Menu';
 

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { ComNavBar, type ComNavBarProps } from '../../../runtime/ComNavBar';
-import { colors, gap, makeStyles } from '../../../runtime/looks';
+import { AccentContext, colors, gap, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { KeyboardAvoidingView, ZorbelcScrollView } from '../../../runtime/views';
-import { AccentContext } from './accent';
 import { Unanswered } from './Unanswered';
 import { useBottomInset } from './useBottomInset';
 

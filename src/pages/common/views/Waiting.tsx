@@ -1,7 +1,6 @@
 import { ActivityIndicator, View } from 'react-native';
-import { makeStyles } from '../../../runtime/looks';
+import { makeStyles, useAccent } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
-import { useAccent } from './accent';
 
 /** Fills a page, or a list, until its first answer has come. */
 export function Waiting() {

@@ -1,4 +1,3 @@
-export { useAccent } from './accent';
 export { AccentTabs } from './AccentTabs';
 export { Amount } from './Amount';
 export { BottomBar } from './BottomBar';

@@ -1,5 +1,5 @@
 import { createContext, use } from 'react';
-import { colors } from '../../../runtime/looks';
+import { colors } from './colors';
 
 export const AccentContext = createContext(colors.accent);
 
