@@ -1,9 +1,8 @@
 import { createHash, randomBytes, randomUUID } from 'node:crypto';
 import { wallClock } from './clock.ts';
 import { Limit } from './login/limit.ts';
-import type { Caller } from './methods/method.ts';
 import type { Database } from './records/database.ts';
-import type { RecordRow } from './records/schema.ts';
+import { memberTable, siteuserTable, type Caller, type Siteuser } from './records/index.ts';
 import { describeSiteuser } from './records/siteusers.ts';
 import type { RecordStore } from './records/store.ts';
 
@@ -104,14 +103,14 @@ export class Accounts {
     return row !== undefined;
   }
 
-  #ownerOf(token: string, installationId: string): RecordRow | null {
+  #ownerOf(token: string, installationId: string): Siteuser | null {
     const row = this.#database.get<{ siteuser_id: number }>(
       'SELECT siteuser_id FROM sys_token WHERE hash = ? AND ifnull(installation_id, ?) = ?',
       hash(token),
       installationId,
       installationId,
     );
-    const siteuser = row ? this.#store.read('siteuser', 'id', row.siteuser_id) : null;
+    const siteuser = row ? this.#store.get(siteuserTable, row.siteuser_id) : null;
     return siteuser?.data.is_closed ? null : siteuser;
   }
 
@@ -120,20 +119,14 @@ export class Accounts {
     const isKnown = installationId !== '' && this.#isKnown(installationId);
     const owner = isKnown && token ? this.#ownerOf(token, installationId) : null;
     const store = this.#store;
-    const findMember = () =>
-      owner ? store.list('qoruser_member', { filters: { siteuser_id: owner.id }, limit: 1 }).objects[0] : undefined;
     return {
       installationId: isKnown ? installationId : null,
       isStale: (installationId !== '' && !isKnown) || (token !== '' && !owner),
-      siteuser: owner && describeSiteuser(owner, 'owner'),
-      member() {
-        if (!owner) return null;
-        const found = findMember();
-        if (found) return found;
-        const { uuid } = store.create('qoruser_member', { siteuser_id: owner.id });
-        return store.get('qoruser_member', uuid);
-      },
-      isStaff: owner !== null && (owner.data.is_staff === true || findMember()?.data.is_staff === true),
+      siteuser: owner && describeSiteuser(owner),
+      member: () => owner && store.ensure(memberTable, { siteuser_id: owner.id }),
+      isStaff:
+        owner !== null &&
+        (owner.data.is_staff || store.count(memberTable, { siteuser_id: owner.id, is_staff: true }) > 0),
     };
   }
 }

@@ -7,10 +7,11 @@ import type { Content } from './content.ts';
 import { Events } from './events.ts';
 import { SmsCodes } from './login/smsCodes.ts';
 import { createRunner } from './methods/run.ts';
-import { orderTable } from './payments/orders.ts';
+import { orderRules, orderTable } from './payments/orders.ts';
 import { Database } from './records/database.ts';
 import { RecordStore } from './records/store.ts';
-import { siteuserTable } from './records/siteusers.ts';
+import { memberRules, memberTable } from './records/members.ts';
+import { siteuserRules, siteuserTable } from './records/siteusers.ts';
 import { SocketSessions } from './sessions.ts';
 import type { Settings } from './settings.ts';
 import { FileStore, fileTable } from './uploads/fileStore.ts';
@@ -51,9 +52,13 @@ function openData(path: string): { database: Database; isNew: boolean } {
 
 /** Everything behind the addresses: records, accounts and methods on one data file. */
 export function openBackend(settings: Settings, content: Content) {
-  const { tables, methods, seed } = content;
+  const { tables, rules, methods, seed } = content;
   const { database, isNew } = openData(settings.dataFile);
-  const records = new RecordStore(database, [siteuserTable, fileTable, orderTable, ...tables]);
+  const records = new RecordStore(
+    database,
+    [siteuserTable, memberTable, fileTable, orderTable, ...tables],
+    [siteuserRules, memberRules, orderRules, ...rules],
+  );
   const sessions = new SocketSessions();
   const files = new FileStore(records, settings.dataFile, settings.uploadLimit);
   const smsCodes = new SmsCodes();
@@ -73,7 +78,6 @@ export function openBackend(settings: Settings, content: Content) {
     common: {
       ...services,
       now: () => wallClock(),
-      transaction: <T>(work: () => T) => database.transaction(work),
     },
     close() {
       database.close();

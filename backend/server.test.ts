@@ -3,21 +3,20 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
-import { defineTable, text } from './records/schema.ts';
+import { siteuserTable, defineTable, published, text } from './records/index.ts';
 import { startServer } from './server.ts';
 import { TestApp } from './testing/client.ts';
 import { decipherBody } from './wire/cipher.ts';
+import { forAll } from './methods/index.ts';
 
-const tables = [
-  defineTable('note', { title: text }, { rights: { list: 'all', create: 'all', update: 'all', delete: 'all' } }),
-  defineTable('qoruser_member', { siteuser_id: { kind: 'siteuser' } }),
-];
+const tables = [defineTable('note', { fields: { title: text() }, ...published })];
 const methods = {
-  fails: () => {
+  fails: forAll({}, () => {
     throw new Error('a secret of the server');
-  },
+  }),
+  write: forAll({}, (_, { records }) => ({ object: records.create(tables[0], { title: '留下' }) })),
 };
-const content = { tables, methods, seed: () => {} };
+const content = { tables, rules: [], methods, seed: () => {} };
 
 let server: Awaited<ReturnType<typeof startServer>>;
 let app: TestApp;
@@ -57,7 +56,7 @@ test('a method that throws answers plainly and keeps its reason to the log', asy
 });
 
 test('a token logs in one installation, until it is logged out', async () => {
-  const siteuser = server.backend.records.create('siteuser', { nickname: '小林', password_hash: 'x' });
+  const siteuser = server.backend.records.create(siteuserTable, { nickname: '小林', password_hash: 'x' });
   const phone = await TestApp.open(server);
   await phone.logIn(siteuser.id);
   const launched = await phone.post('darur/launch');
@@ -89,7 +88,7 @@ test('data outlives a restart', async () => {
   try {
     const first = await startServer(options);
     const registered = await TestApp.open(first);
-    const { object } = await registered.run('note_web.create', { formData: { title: '留下' } });
+    const { object } = await registered.run('write');
     await first.close();
 
     const second = await startServer(options);

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Caller } from './methods/method.ts';
+import type { Caller } from './records/index.ts';
 import type { Settings } from './settings.ts';
 
 /** What an app knows of its company, its page and the person logged in; the app replaces its copy as a whole. */

@@ -3,6 +3,9 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { TestApp } from '../backend/testing/client.ts';
 import { startApp, visible, type App } from './app.ts';
+import { siteuserTable } from '../backend/records/index.ts';
+import { promotionTable, carTable } from '../backend/features/cars/tables.ts';
+import { modelTable } from '../backend/features/catalogue/tables.ts';
 
 let app: App;
 before(async () => {
@@ -16,7 +19,7 @@ const priceOf = (page: Page) => visible(page, /^¥ [\d.]+万元$/);
 /** The app on a device where somebody is logged in already. */
 async function openAsMember(path: string) {
   const device = await TestApp.open(app as unknown as Parameters<typeof TestApp.open>[0]);
-  await device.logIn(app.backend.records.create('siteuser', { nickname: '阿柚' }).id);
+  await device.logIn(app.backend.records.create(siteuserTable, { nickname: '阿柚' }).id);
   const { installation_store, zstore_state } = await device.post('darur/get_installation_detail');
   const opened = await app.open();
   await opened.page.addInitScript((texts) => Object.entries(texts).forEach((entry) => localStorage.setItem(...entry)), {
@@ -57,7 +60,7 @@ test('a car shows before the backend answers, and the list is where it was', asy
 });
 
 test('the pictures open full screen, the plan follows the chips, and the parameters take the page’s place', async () => {
-  const [promotion] = app.backend.records.list('promo_car', { limit: 1 }).objects;
+  const promotion = app.backend.records.find(promotionTable, {})!;
   const { page, problems } = await app.open('/?tab=app_usedcar-page2');
   await visible(page, '筛选').waitFor();
   await page.goto(`${app.url}/app_usedcar-car_detail?car_uuid=${promotion.data.car_info_uuid}`);
@@ -65,7 +68,7 @@ test('the pictures open full screen, the plan follows the chips, and the paramet
   await visible(page, '1 / 6').waitFor();
   await page.keyboard.press('Escape');
 
-  const { price, car_price } = promotion.data;
+  const [price, car_price] = [promotion.data.price!, promotion.data.car_price!];
   await visible(page, `¥ ${(price / 10000).toFixed(2)}万元`).waitFor();
   await visible(page, `¥ ${(car_price - price).toFixed(2)}元`).waitFor();
   await page.getByRole('radio', { name: '40%' }).click();
@@ -81,7 +84,7 @@ test('the pictures open full screen, the plan follows the chips, and the paramet
 });
 
 test('today’s views are in the history; a car opens from it, and home leads past it to the tabs', async () => {
-  const { objects } = app.backend.records.list('car_info', { filters: { data__car_status: 'key_1' }, limit: 2 });
+  const objects = app.backend.records.all(carTable, { car_status: 'key_1' }, { limit: 2 });
   const { page, problems } = await openAsMember('/app_usedcar-page7');
   await visible(page, '暂未找到浏览记录~').waitFor();
   for (const { uuid } of objects) {
@@ -96,7 +99,7 @@ test('today’s views are in the history; a car opens from it, and home leads pa
   const firstView = page.getByRole('button').filter({ hasText: '公里', visible: true }).last();
   await firstView.click();
   await visible(page, '车辆信息').waitFor();
-  await visible(page, objects[0].data.models_uuid__toone.data.name).waitFor();
+  await visible(page, app.backend.records.get(modelTable, objects[0].data.models_uuid)!.data.name!).waitFor();
   await button(page, '返回').click();
   await visible(page, '共浏览了2辆车').waitFor();
   await firstView.click();
@@ -106,7 +109,7 @@ test('today’s views are in the history; a car opens from it, and home leads pa
 });
 
 test('a long engine name is whole, and keeps its distance from the title of its row', async () => {
-  const { objects } = app.backend.records.list('car_info', { filters: { data__car_status: 'key_1' }, limit: 1 });
+  const objects = app.backend.records.all(carTable, { car_status: 'key_1' }, { limit: 1 });
   const { page } = await app.open();
   await page.route(/action=car_detail\w*\.list/, async (route) => {
     const answer = await (await route.fetch()).text();

@@ -5,6 +5,8 @@ import { signingAddresses } from '../backend/features/contracts/methods.ts';
 import { generate } from '../tools/embedPageScripts.mts';
 import { startApp, visible, type App } from './app.ts';
 import { callRuntime, webPageIn } from './webPage.ts';
+import { contractEntryTable, contractTable } from '../backend/features/contracts/tables.ts';
+import { siteuserTable, memberTable } from '../backend/records/index.ts';
 
 let app: App;
 before(async () => {
@@ -31,11 +33,11 @@ test('without a contract the sample is drawn, and a stranger’s contract is not
 
 test('a buyer fills in and signs their contract', async () => {
   const { records, accounts } = app.backend;
-  const buyer = records.create('siteuser', { nickname: '买家', mobile: '13900000002' });
-  const member = records.create('qoruser_member', { siteuser_id: buyer.id });
-  const contract = records.create('qorsigned_contract', { name: '购车合同', signname: 'Rovaly', state: 'waitsign' });
-  const entry = { contract_uuid: contract.uuid, member_uuid: member.uuid, state: 'towrite' };
-  records.create('qorsigned_contract_item', { ...entry, ...signingAddresses('e2e') });
+  const buyer = records.create(siteuserTable, { nickname: '买家', mobile: '13900000002' });
+  const member = records.create(memberTable, { siteuser_id: buyer.id });
+  const contract = records.create(contractTable, { name: '购车合同', signname: 'Rovaly', state: 'waitsign' });
+  const entry = { contract_uuid: contract.uuid, member_uuid: member.uuid, state: 'towrite' as const };
+  records.create(contractEntryTable, { ...entry, ...signingAddresses('e2e') });
 
   const { page } = await app.open(detail);
   await callRuntime(await webPageIn(page), 'loginByToken', accounts.issueToken(buyer.id));
@@ -52,7 +54,7 @@ test('a buyer fills in and signs their contract', async () => {
   await form.getByText('保存并查看合同').click();
   await form.getByText('确认并签署').click();
   await form.getByText(/签署完成/).waitFor();
-  assert.equal(records.read('qorsigned_contract', 'id', contract.id)?.data.state, 'success');
+  assert.equal(records.get(contractTable, contract.id)?.data.state, 'success');
 });
 
 test('the app hears only the page that it loaded', async () => {

@@ -2,6 +2,10 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { startApp, visible, type App } from './app.ts';
+import { type Where } from '../backend/records/index.ts';
+import { carTable, type Car } from '../backend/features/cars/tables.ts';
+import { brandTable } from '../backend/features/catalogue/tables.ts';
+import { regionTable } from '../backend/features/regions/tables.ts';
 
 let app: App;
 before(async () => {
@@ -11,10 +15,10 @@ after(() => app.close());
 
 const cards = (page: Page) => page.getByRole('button').filter({ hasText: '万公里', visible: true });
 const back = (page: Page) => page.getByRole('button', { name: '返回' }).filter({ visible: true }).click();
-const onSale = (filters: object) =>
+const onSale = (where: Where<Car['data']>) =>
   app.backend.records
-    .list('car_info', { filters: { data__car_status: 'key_1', data__car_type: 'key_1', ...filters } })
-    .objects.map(({ data }) => data);
+    .all(carTable, { car_status: 'key_1', car_type: 'key_1', ...where })
+    .map(({ data }) => ({ ...data, price: data.price! }));
 
 /** Waits until the list holds just so many cars. */
 const hasCars = (page: Page, count: number) =>
@@ -47,13 +51,13 @@ test('from the home page to just the cars that one wants, and back to the same p
   const { page, problems } = await app.open();
   await visible(page, '限时促销车辆').waitFor();
   await chooseCity(page, '拉萨市', '杭州市');
-  const [region] = app.backend.records.list('regions', { filters: { data__regions_id: '330100' } }).objects;
-  const inCity = onSale({ data__city_regions_uuid: region.uuid });
+  const region = app.backend.records.find(regionTable, { regions_id: '330100' })!;
+  const inCity = onSale({ city_regions_uuid: region.uuid });
 
   await visible(page, '买车').click();
   await hasCars(page, Math.min(inCity.length, 10));
 
-  const ofBrand = Map.groupBy(inCity, (car) => car.brand_uuid__toone.data.brand_name as string);
+  const ofBrand = Map.groupBy(inCity, (car) => app.backend.records.get(brandTable, car.brand_uuid)!.data.brand_name!);
   const [brand, cars] = [...ofBrand].sort(([, one], [, other]) => other.length - one.length)[0];
   await visible(page, '品牌').click();
   await visible(page, brand).click();

@@ -2,6 +2,7 @@ import { callEndpoint, createContext } from '../backend/api/call.ts';
 import type { Backend } from '../backend/backend.ts';
 import { STAFF } from './people.ts';
 import type { Stored } from './stored.ts';
+import { siteuserTable } from '../backend/records/index.ts';
 
 interface Login {
   installation?: object;
@@ -16,9 +17,9 @@ export interface RunningBackend {
 
 /** The account behind a number; one that the data doesn't have is made. */
 export function accountOf({ records }: Backend, mobile: string): number {
-  const [known] = records.list('siteuser', { filters: { mobile }, limit: 1 }).objects;
+  const known = records.find(siteuserTable, { mobile });
   const nickname = `用户${mobile.slice(-4)}`;
-  return (known ?? records.create('siteuser', { mobile, nickname, is_staff: mobile === STAFF })).id;
+  return (known ?? records.create(siteuserTable, { mobile, nickname, is_staff: mobile === STAFF })).id;
 }
 
 /** What a device has stored on which this number has logged in; without a number, a guest's. */

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { createOrder } from '../backend/payments/orders.ts';
+import { orderTable, createOrder } from '../backend/payments/orders.ts';
 import { startApp, visible, type App } from './app.ts';
 import { callRuntime, webPageIn } from './webPage.ts';
+import { siteuserTable } from '../backend/records/index.ts';
 
 let app: App;
 before(async () => {
@@ -16,7 +17,7 @@ for (const [code, cancelled, failed, success] of [
 ] as const) {
   test(`${code}: a payment that was cancelled or failed can be tried again, and a paid order leads on`, async () => {
     const { records, accounts } = app.backend;
-    const buyer = records.create('siteuser', { nickname: '买家' });
+    const buyer = records.create(siteuserTable, { nickname: '买家' });
     const order = createOrder(records, {
       siteuser_id: buyer.id,
       amount: 12345,
@@ -35,12 +36,12 @@ for (const [code, cancelled, failed, success] of [
       await visible(page, told).waitFor();
       await visible(page, '确定').click();
       await visible(page, '¥ 123.45').waitFor();
-      assert.equal(records.read('system_order', 'id', order.id)?.data.paid, false);
+      assert.equal(records.get(orderTable, order.id)?.data.paid, false);
       await page.getByRole('button', { name: '立即支付' }).click();
     }
     await visible(page, '确认支付').click();
     await visible(page, success).waitFor();
     await page.waitForURL(/app_usedcar-qorsts_about\?from=charge/);
-    assert.equal(records.read('system_order', 'id', order.id)?.data.paid, true);
+    assert.equal(records.get(orderTable, order.id)?.data.paid, true);
   });
 }

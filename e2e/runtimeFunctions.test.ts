@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Frame, Page } from 'playwright-core';
 import { startApp, visible, type App } from './app.ts';
 import { callRuntime, press, runInApp, webPageIn } from './webPage.ts';
+import { siteuserTable } from '../backend/records/index.ts';
 
 let app: App;
 let page: Page;
@@ -27,7 +28,7 @@ async function check([name, option, expected]: Call) {
 const ok = (name: string) => ({ errMsg: `${name}:ok` });
 
 test('functions answer what pages rely on', async () => {
-  const buyer = app.backend.records.create('siteuser', { nickname: '买家' });
+  const buyer = app.backend.records.create(siteuserTable, { nickname: '买家' });
   const token = app.backend.accounts.issueToken(buyer.id);
   const editorState = { ilexical: 1, editorState: { root: { children: [{ type: 'text', text: '车' }] } } };
   const calls: Call[] = [

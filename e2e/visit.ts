@@ -94,7 +94,9 @@ function sampleFor(server: RunningBackend, { as, label }: PageVisit): Sample {
     if (!record) throw new Error(`The visit of ${label} finds nothing in ${source} with ${JSON.stringify(query)}`);
     return record;
   };
-  const all: Sample['all'] = (table, filters = {}) => server.backend.records.list(table, { filters }).objects;
+  const { records } = server.backend;
+  const all: Sample['all'] = (table, filters = {}) =>
+    records.page(records.table(table), {}, { filters }, () => {}).objects;
   const call: Sample['call'] = (method, kwargs) => callAs(server, as, method, kwargs);
   return {
     me: accountOf(server.backend, as),

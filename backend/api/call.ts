@@ -1,6 +1,8 @@
 import type { Backend } from '../backend.ts';
 import { HttpError } from '../http/httpError.ts';
+import { PreparedReply } from '../http/json.ts';
 import { InputError } from '../records/inputError.ts';
+import { present } from '../records/present.ts';
 import type { EndpointContext } from './endpoint.ts';
 import { endpoints } from './index.ts';
 
@@ -33,7 +35,8 @@ export async function callEndpoint(path: string, kwargs: unknown, context: Endpo
   const endpoint = Object.hasOwn(endpoints, path) ? endpoints[path as keyof typeof endpoints] : undefined;
   if (!endpoint) throw new HttpError(404, `没有接口 ${path}`);
   try {
-    return await endpoint(kwargs, context);
+    const reply = await endpoint(kwargs, context);
+    return reply instanceof PreparedReply ? reply : present(reply, context.records, context.caller);
   } catch (error) {
     if (error instanceof HttpError) throw error;
     if (error instanceof InputError) return { status: 'error', message: error.message };

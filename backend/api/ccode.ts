@@ -1,4 +1,4 @@
-import { refuse } from '../methods/method.ts';
+import { refuse } from '../records/index.ts';
 import type { Endpoint, Endpoints } from './endpoint.ts';
 
 interface CodeCall {

@@ -1,5 +1,5 @@
 import type { Content } from '../content.ts';
-import { refuse } from '../methods/method.ts';
+import { refuse } from '../records/index.ts';
 import type { Endpoints } from './endpoint.ts';
 
 export const translationsFor = ({ english }: Content, lang: string) => (lang === 'en-us' ? english : undefined);

@@ -1,6 +1,6 @@
 import type { Installation } from '../accounts.ts';
-import { refuse } from '../methods/method.ts';
-import { describeCharge } from '../payments/orders.ts';
+import { refuse } from '../records/index.ts';
+import { orderTable, describeCharge } from '../payments/orders.ts';
 import { buildSiteState } from '../siteState.ts';
 import type { EndpointContext, Endpoints } from './endpoint.ts';
 import { translationsFor } from './ctransitem.ts';
@@ -17,7 +17,7 @@ function currentInstallation({ caller, accounts, settings, credentials }: Endpoi
 
 export const darur: Endpoints = {
   'get/darur/get_darur_charge_data': ({ charge_id }: { charge_id?: unknown }, { caller, records }) => {
-    const order = records.read('system_order', 'id', Number(charge_id) || 0);
+    const order = records.get(orderTable, Number(charge_id) || 0);
     if (!order || order.data.siteuser_id !== caller.siteuser?.id) return refuse('订单不存在');
     return { status: 'success', object: describeCharge(order) };
   },

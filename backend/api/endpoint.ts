@@ -1,7 +1,7 @@
 import type { Visitor } from '../accounts.ts';
 import type { Content } from '../content.ts';
 import type { SmsCodes } from '../login/smsCodes.ts';
-import type { MethodContext } from '../methods/method.ts';
+import type { CallContext } from '../methods/method.ts';
 import type { Database } from '../records/database.ts';
 import type { RecordStore } from '../records/store.ts';
 import type { SocketSessions } from '../sessions.ts';
@@ -9,7 +9,7 @@ import type { Settings } from '../settings.ts';
 import type { FileStore } from '../uploads/fileStore.ts';
 import type { Credentials } from './call.ts';
 
-export interface EndpointContext extends MethodContext {
+export interface EndpointContext extends CallContext {
   caller: Visitor;
   records: RecordStore;
   content: Content;
@@ -23,7 +23,7 @@ export interface EndpointContext extends MethodContext {
   /** The query fields of the request, whatever its method. */
   query: Record<string, string>;
   /** Runs a method by the name that pages call. */
-  run(action: string, kwargs: unknown): Promise<unknown>;
+  run(action: string, kwargs: unknown): unknown;
 }
 
 /** Gets the request's arguments: the deciphered body of a "post", the query of a "get". */

@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, before, mock, test } from 'node:test';
-import { defineTable, siteuser } from '../records/schema.ts';
+import { siteuserTable } from '../records/index.ts';
 import { startServer } from '../server.ts';
 import { TestApp } from '../testing/client.ts';
 
-const tables = [defineTable('qoruser_member', { siteuser_id: siteuser })];
 const password = { password1: '八位以上的长密码', password2: '八位以上的长密码' };
 
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -12,7 +11,11 @@ let app: TestApp;
 let lastMobile = 13800000000;
 before(async () => {
   mock.method(console, 'log', () => {});
-  server = await startServer({ port: 0, dataFile: ':memory:', content: { tables, methods: {}, seed: () => {} } });
+  server = await startServer({
+    port: 0,
+    dataFile: ':memory:',
+    content: { tables: [], rules: [], methods: {}, seed: () => {} },
+  });
   app = await TestApp.open(server);
 });
 after(() => server.close());
@@ -59,7 +62,7 @@ test('an SMS code logs in, once, and every reply with the token names the person
   }
   const again = await account('login_with_mobile', { mobile, code: await resend(mobile) });
   assert.ok(again.siteuser_token);
-  assert.equal(server.backend.records.list('siteuser', { filters: { mobile } }).objects.length, 1);
+  assert.equal(server.backend.records.count(siteuserTable, { mobile }), 1);
 });
 
 test('a code ends after ten minutes, and after five wrong tries', async (t) => {
@@ -97,7 +100,7 @@ test('a password is kept as a salted hash, and opens the account of its number o
     assert.ok(reply.siteuser_token);
   }
   const hashes = [mobile, other].map(
-    (number) => server.backend.records.list('siteuser', { filters: { mobile: number } }).objects[0].data.password_hash,
+    (number) => server.backend.records.find(siteuserTable, { mobile: number })!.data.password_hash,
   );
   assert.notEqual(hashes[0], hashes[1]);
   assert.doesNotMatch(hashes.join(), /密码/);
@@ -135,7 +138,7 @@ test('only the person changes their name and picture', async () => {
   const phone = await TestApp.open(server);
   const form = { nickname: '阿柚', avatar: 'avatar/7.svg' };
   assert.equal((await phone.post('psiteuser/set_userinfo', form)).status, 'error');
-  await phone.logIn(server.backend.records.create('siteuser', { nickname: '微信用户' }).id);
+  await phone.logIn(server.backend.records.create(siteuserTable, { nickname: '微信用户' }).id);
   assert.equal((await phone.post('psiteuser/set_userinfo', { ...form, is_staff: true })).status, 'success');
   const { object } = await phone.get('siteuser_web/get_siteuser_info_or_blank');
   assert.deepEqual([object._display_nickname, object._display_avatar], ['阿柚', 'avatar/7.svg']);

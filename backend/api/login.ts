@@ -1,6 +1,5 @@
 import { checkPassword, hashPassword } from '../login/passwords.ts';
-import { refuse } from '../methods/method.ts';
-import type { RecordRow } from '../records/schema.ts';
+import { siteuserTable, refuse } from '../records/index.ts';
 import type { RecordStore } from '../records/store.ts';
 import type { Endpoints } from './endpoint.ts';
 
@@ -14,12 +13,11 @@ const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '
 const isMobile = (mobile: string) => /^\d{11}$/.test(mobile);
 
 /** The mobile number is the user name. A closed account leaves its number free. */
-const findAccount = (records: RecordStore, mobile: string): RecordRow | undefined =>
-  mobile ? records.list('siteuser', { filters: { mobile } }).objects.find(({ data }) => !data.is_closed) : undefined;
+const findAccount = (records: RecordStore, mobile: string) => records.find(siteuserTable, { mobile, is_closed: false });
 
 /** Nobody who has just joined should have to fill in a profile first, so it starts with a name and a face. */
-const createAccount = (records: RecordStore, mobile: string): RecordRow =>
-  records.create('siteuser', {
+const createAccount = (records: RecordStore, mobile: string) =>
+  records.create(siteuserTable, {
     mobile,
     nickname: `用户${mobile.slice(-4)}`,
     avatar: `avatar/${(Number(mobile) % avatars) + 1}.svg`,
@@ -46,7 +44,10 @@ export const login: Endpoints = {
     // Counted before the check, so that tries sent at the same moment count too.
     if (!accounts.passwordTries.take(mobile)) return refuse('密码错误次数过多，请稍后再试，或使用验证码登录');
     const account = findAccount(records, mobile);
-    const isRight = await checkPassword(String(password ?? '').slice(0, longestText + 1), account?.data.password_hash);
+    const isRight = await checkPassword(
+      String(password ?? '').slice(0, longestText + 1),
+      account?.data.password_hash ?? undefined,
+    );
     if (!account || !isRight) return refuse('用户名或密码错误');
     accounts.passwordTries.forget(mobile);
     return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
@@ -71,7 +72,7 @@ export const login: Endpoints = {
     if (known?.data.password_hash) return refuse('该手机号已注册，请直接登录');
     smsCodes.useUp(number);
     const account = known ?? createAccount(records, number);
-    records.update('siteuser', account.id, { password_hash: await hashPassword(String(fields.password1)) });
+    records.update(siteuserTable, account, { password_hash: await hashPassword(String(fields.password1)) });
     return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
   },
 
@@ -82,7 +83,7 @@ export const login: Endpoints = {
     const account = findAccount(records, number);
     if (!account) return refuse('该手机号尚未注册');
     smsCodes.useUp(number);
-    records.update('siteuser', account.id, { password_hash: await hashPassword(String(fields.password1)) });
+    records.update(siteuserTable, account, { password_hash: await hashPassword(String(fields.password1)) });
     accounts.passwordTries.forget(number);
     accounts.logoutEverywhere(account.id);
     return { status: 'success' };
@@ -93,7 +94,7 @@ export const login: Endpoints = {
     const given = Object.entries({ avatar, nickname }).filter(([, value]) => value !== undefined && value !== null);
     if (given.some(([, value]) => typeof value !== 'string' || value.length > longestText))
       return refuse('头像或昵称无效');
-    records.update('siteuser', caller.siteuser.id, Object.fromEntries(given));
+    records.update(siteuserTable, caller.siteuser, Object.fromEntries(given));
     return { status: 'success' };
   },
 };

@@ -2,7 +2,7 @@ import { areaTree } from '../geo/areaTree.ts';
 import { listPlaces } from '../geo/places.ts';
 import { findDistrict, toChineseMap, type Point } from '../geo/position.ts';
 import { PreparedReply } from '../http/json.ts';
-import { refuse } from '../methods/method.ts';
+import { refuse } from '../records/index.ts';
 import { InputError } from '../records/inputError.ts';
 import type { Endpoints } from './endpoint.ts';
 

@@ -1,19 +1,24 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { createOrder } from '../payments/orders.ts';
-import { choice, defineTable, order, siteuser, text } from '../records/schema.ts';
+import { siteuserTable, charge as chargeField, choice, defineTable, siteuser } from '../records/index.ts';
 import { startServer } from '../server.ts';
 import { TestApp } from '../testing/client.ts';
 
-const tables = [
-  defineTable('qoruser_member', { siteuser_id: siteuser }),
-  defineTable('car_order', { state: choice('待付款', '已付款'), siteuser_id: siteuser, order_id: order, note: text }),
-];
+const carOrders = defineTable('car_order', {
+  fields: { state: choice(['待付款', '已付款']), siteuser_id: siteuser(), order_id: chargeField() },
+  owner: 'siteuser_id',
+  rights: { list: 'owner' },
+});
 
 let server: Awaited<ReturnType<typeof startServer>>;
 let app: TestApp;
 before(async () => {
-  server = await startServer({ port: 0, dataFile: ':memory:', content: { tables, methods: {}, seed: () => {} } });
+  server = await startServer({
+    port: 0,
+    dataFile: ':memory:',
+    content: { tables: [carOrders], rules: [], methods: {}, seed: () => {} },
+  });
   app = await TestApp.open(server);
 });
 after(() => server.close());
@@ -64,8 +69,8 @@ test('an app’s reports are kept in the order in which they come', async () => 
 
 test('a payment counts once the payment app has reported it, and only its buyer sees it', async () => {
   const { records } = server.backend;
-  const buyer = records.create('siteuser', { nickname: '买家' });
-  const car = records.create('car_order', { state: 'key_0', siteuser_id: buyer.id });
+  const buyer = records.create(siteuserTable, { nickname: '买家' });
+  const car = records.create(carOrders, { state: 'key_0', siteuser_id: buyer.id });
   const { id } = createOrder(records, {
     siteuser_id: buyer.id,
     amount: 12345,
@@ -73,21 +78,22 @@ test('a payment counts once the payment app has reported it, and only its buyer 
     return_url: 'default-home',
     on_paid: [{ table: 'car_order', uuid: car.uuid, data: { state: 'key_1' } }],
   });
-  records.update('car_order', car.id, { order_id: id });
-  assert.equal(records.get('car_order', car.uuid)!.data.order_id__toone._vyk_pay_url, `charge?id=${id}&order_id=${id}`);
+  records.update(carOrders, car, { order_id: id });
 
   const readCharge = async (from: TestApp) => from.get(`darur/get_darur_charge_data?charge_id=${id}&order_id=${id}`);
   assert.equal((await readCharge(app)).status, 'error');
   const phone = await TestApp.open(server);
   await phone.logIn(buyer.id);
+  const [shown] = (await phone.run('car_order_web.list')).objects;
+  assert.equal(shown.data.order_id__toone._vyk_pay_url, `charge?id=${id}&order_id=${id}`);
   const { charge, app_pay_url } = (await readCharge(phone)).object;
   assert.deepEqual([charge.amount, charge.paid, charge.vykapp_return_url], [12345, false, 'default-home']);
 
   const report = async (sign: string) =>
     (await fetch(`${server.url}/payment/notify?order=${id}&sign=${sign}`, { method: 'POST' })).status;
   assert.deepEqual([await report('guess'), await report('')], [403, 403]);
-  assert.equal(records.get('car_order', car.uuid)!.data.state, 'key_0');
+  assert.equal(records.get(carOrders, car.uuid)!.data.state, 'key_0');
   assert.equal(await report(new URLSearchParams(app_pay_url).get('sign')!), 200);
-  assert.equal(records.get('car_order', car.uuid)!.data.state, 'key_1');
+  assert.equal(records.get(carOrders, car.uuid)!.data.state, 'key_1');
   assert.deepEqual((await readCharge(phone)).object, { charge: { ...charge, paid: true } });
 });

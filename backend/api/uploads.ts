@@ -1,4 +1,4 @@
-import { refuse } from '../methods/method.ts';
+import { refuse } from '../records/index.ts';
 import { describeFile, providers, type Provider } from '../uploads/fileStore.ts';
 import type { Endpoint, Endpoints } from './endpoint.ts';
 

@@ -4,7 +4,9 @@ import { drawPicture } from '../media/picture.ts';
 import { openStock } from '../testing/openStock.ts';
 
 const everything = (stock: ReturnType<typeof openStock>) =>
-  Object.fromEntries([...stock.records.tables.keys()].map((name) => [name, stock.records.list(name).objects]));
+  Object.fromEntries(
+    [...stock.records.tables].map(([name, table]) => [name, JSON.stringify(stock.records.all(table))]),
+  );
 
 test('the sample data is the same every time, and every picture in it can be drawn', () => {
   const data = everything(openStock());

@@ -1,4 +1,4 @@
-import type { Records } from '../methods/method.ts';
+import type { Records } from '../records/index.ts';
 import { majorCities, type Point } from './position.ts';
 
 interface MapPlace {
@@ -19,11 +19,11 @@ const place = (name: string, [latitude, longitude]: Point, zoom: number): MapPla
 /** What a map without the map service can name: the large cities and the company's stores. */
 export function listPlaces(records: Records): MapPlace[] {
   const cities = majorCities().map(({ name, point }) => place(name, point, 4));
-  const stores = records.list('store_info').objects.flatMap(({ data: { name, lon_lat } }) => {
+  const stores = records.all(records.table('store_info')).flatMap(({ data: { name, lon_lat } }) => {
     const [longitude, latitude] = String(lon_lat ?? '')
       .split(',')
       .map(Number);
-    return name && longitude && latitude ? [place(name, [latitude, longitude], 11)] : [];
+    return name && longitude && latitude ? [place(String(name), [latitude, longitude], 11)] : [];
   });
   return [...cities, ...stores];
 }

@@ -21,7 +21,7 @@ export async function serveReports(
   }
   if (url.pathname === '/payment/notify' && request.method === 'POST') {
     const [id, ticket] = [Number(url.searchParams.get('order')), url.searchParams.get('sign') ?? ''];
-    const isPaid = backend.database.transaction(() => markPaid(backend.records, id, ticket));
+    const isPaid = backend.records.transaction(() => markPaid(backend.records, id, ticket));
     await sendJson(request, response, isPaid ? 200 : 403, { status: isPaid ? 'success' : 'error' });
     return true;
   }

@@ -2,14 +2,20 @@ import assert from 'node:assert/strict';
 import { once } from 'node:events';
 import { after, before, test } from 'node:test';
 import { WebSocket } from 'ws';
+import { z } from 'zod';
+import { forAll } from '../methods/index.ts';
 import { startServer } from '../server.ts';
 import { TestApp } from '../testing/client.ts';
 
 let server: Awaited<ReturnType<typeof startServer>>;
 let app: TestApp;
 before(async () => {
-  const methods = { echo: (kwargs: unknown) => kwargs };
-  server = await startServer({ port: 0, dataFile: ':memory:', content: { tables: [], methods, seed: () => {} } });
+  const methods = { echo: forAll({ n: z.number() }, (kwargs) => kwargs) };
+  server = await startServer({
+    port: 0,
+    dataFile: ':memory:',
+    content: { tables: [], rules: [], methods, seed: () => {} },
+  });
   app = await TestApp.open(server);
 });
 after(() => server.close());

@@ -1,72 +1,45 @@
+import { z } from 'zod';
 import type { Accounts } from '../accounts.ts';
-import type { RecordRow } from '../records/schema.ts';
+import type { Generic } from '../records/generic.ts';
+import type { Caller, Member, Records } from '../records/index.ts';
 
-export interface ListKwargs {
-  aggs?: Record<string, unknown>;
-  limit?: number;
-  offset?: number;
-  filters?: Record<string, unknown>;
-  order_by?: string[];
-}
-
-export interface ListResult {
-  status: 'success';
-  objects: RecordRow[];
-  meta: { offset: number; total_count: number };
-}
-
-/** A refusal is a result like any other: the call succeeded, the method said no. */
-export interface Refusal {
-  status: 'error';
-  message: string;
-  message_type?: string;
-  message_data?: unknown;
-}
-
-/**
- * The records as a method sees them. `list` and `get` answer relations and captions like the wire does;
- * none of these looks at rights: a method decides for itself whose records it touches.
- */
-export interface Records {
-  list(table: string, kwargs?: ListKwargs): ListResult;
-  get(table: string, uuid: string): RecordRow | null;
-  /** Answers the record as stored. `fixed` is for sample data, which must come out the same every time. */
-  create(
-    table: string,
-    data: Record<string, unknown>,
-    fixed?: { uuid?: string; created?: string; last_modified?: string },
-  ): RecordRow;
-  update(table: string, id: number, data: Record<string, unknown>): RecordRow | null;
-  remove(table: string, id: number): boolean;
-}
-
-/** Who is calling, taken from the request's token and never from its arguments. */
-export interface Caller {
-  installationId: string | null;
-  siteuser: { id: number; [field: string]: any } | null;
-  /** The caller's own `qoruser_member` record; made on first use, null for a guest. */
-  member(): RecordRow | null;
-  isStaff: boolean;
-}
-
-export interface MethodContext {
+/** What the runner is given with a call. */
+export interface CallContext {
   records: Records;
   caller: Caller;
   /** Tokens and devices, for the features that log people in and out. */
   accounts: Accounts;
   /** The current time as a UTC+8 text without a zone letter. */
   now(): string;
-  /** Runs `work` in one transaction: a throw undoes all of it. */
-  transaction<T>(work: () => T): T;
 }
 
-export type Method = (kwargs: any, context: MethodContext) => unknown;
+export interface MethodContext extends CallContext {
+  generic: Generic;
+}
+
+/** The context of a method that no guest gets into. */
+export interface MemberContext extends MethodContext {
+  caller: Omit<Caller, 'siteuser' | 'member'> & { siteuser: NonNullable<Caller['siteuser']>; member(): Member };
+}
+
+export interface Method {
+  audience: 'all' | 'member' | 'staff';
+  args: z.ZodObject;
+  run(args: object, context: MethodContext): unknown;
+}
 
 /** A feature's methods by the name that pages call, such as "car_complex_query". */
 export type Methods = Record<string, Method>;
 
-export const refuse = (message: string, more: Omit<Refusal, 'status' | 'message'> = {}): Refusal => ({
-  status: 'error',
-  message,
-  ...more,
-});
+const methodFor =
+  <Context extends MethodContext>(audience: Method['audience']) =>
+  <Shape extends z.ZodRawShape>(args: Shape, run: (args: z.output<z.ZodObject<Shape>>, context: Context) => unknown) =>
+    ({ audience, args: z.object(args), run }) as Method;
+
+/**
+ * A method gets only the arguments that it names, checked. Its writes are all or nothing: a throw or a refusal undoes
+ * them. One that must wait is `async`, writes nothing itself, and answers a function that does.
+ */
+export const forAll = methodFor<MethodContext>('all');
+export const forMembers = methodFor<MemberContext>('member');
+export const forStaff = methodFor<MemberContext>('staff');

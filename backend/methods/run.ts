@@ -1,14 +1,67 @@
-import { createGeneric } from '../records/generic.ts';
+import { types } from 'node:util';
+import { Generic } from '../records/generic.ts';
 import { InputError } from '../records/inputError.ts';
-import type { RecordStore } from '../records/store.ts';
-import type { MethodContext, Methods } from './method.ts';
+import { present } from '../records/present.ts';
+import { isRefusal, loginFirst, notAllowed, Refused } from '../records/refused.ts';
+import type { Records } from '../records/store.ts';
+import { genericMethods } from './genericMethods.ts';
+import type { CallContext, Method, Methods } from './method.ts';
 
-/** Finds a method by its whole name first, so that a feature can take over what the engine would answer. */
-export function createRunner(methods: Methods, store: RecordStore) {
-  const findOperation = createGeneric(store);
-  return async (action: string, kwargs: unknown, context: MethodContext): Promise<unknown> => {
-    const method = Object.hasOwn(methods, action) ? methods[action] : findOperation(action);
-    if (!method) throw new InputError(`没有方法 ${action}`);
-    return method(kwargs ?? {}, context);
+/** A feature's method takes the place of the generic one of the same name. */
+export const allMethods = (methods: Methods, records: Records): Methods =>
+  Object.assign({}, ...[...records.tables.values()].map(genericMethods), methods);
+
+function readArguments({ args }: Method, kwargs: unknown): object {
+  const read = args.safeParse(kwargs ?? {}, { error: ({ path = [] }) => `参数无效：${path.join('.') || 'kwargs'}` });
+  if (!read.success) throw new Refused(read.error.issues[0].message, { message_type: 'invalid_argument' });
+  return read.data;
+}
+
+/** Undoes the transaction of a method that has returned a refusal. */
+class Undo extends Error {
+  result: unknown;
+}
+
+function toRefusal(error: unknown, { records, caller }: CallContext): unknown {
+  if (error instanceof Undo) return error.result;
+  if (error instanceof Refused) return present(error.refusal, records, caller);
+  throw error;
+}
+
+/** All of `work` or nothing, and its result as the caller may see it. */
+function atomically(work: () => unknown, context: CallContext): unknown {
+  const { records, caller } = context;
+  try {
+    return records.transaction(() => {
+      const answered = work();
+      if (answered instanceof Promise) throw new Error('A method that waits must be an `async` function.');
+      const result = present(answered, records, caller);
+      if (isRefusal(result)) throw Object.assign(new Undo(), { result });
+      return result;
+    });
+  } catch (error) {
+    return toRefusal(error, context);
+  }
+}
+
+/** Runs a method by the name that pages call. The answer is a promise only for an `async` method. */
+export function createRunner(featureMethods: Methods, records: Records) {
+  const methods = allMethods(featureMethods, records);
+  return (action: string, kwargs: unknown, context: CallContext): unknown => {
+    if (!Object.hasOwn(methods, action)) throw new InputError(`没有方法 ${action}`);
+    const method = methods[action];
+    const { caller } = context;
+    const call = () => {
+      if (method.audience !== 'all' && !caller.siteuser) throw loginFirst();
+      if (method.audience === 'staff' && !caller.isStaff) throw notAllowed();
+      return method.run(readArguments(method, kwargs), { ...context, generic: new Generic(records, caller) });
+    };
+    if (!types.isAsyncFunction(method.run)) return atomically(call, context);
+
+    // No transaction can stay open while other calls run, so the writes follow in the function that it answers.
+    return Promise.try(call).then(
+      (result) => atomically(() => (typeof result === 'function' ? result() : result), context),
+      (error) => toRefusal(error, context),
+    );
   };
 }

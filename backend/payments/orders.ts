@@ -1,30 +1,45 @@
 import { randomBytes, timingSafeEqual } from 'node:crypto';
 import { wallClock } from '../clock.ts';
-import type { Records } from '../methods/method.ts';
-import { bool, choice, int, json, siteuser, text, time } from '../records/schema.ts';
-import type { RecordRow, Table } from '../records/schema.ts';
-import type { RecordStore } from '../records/store.ts';
+import {
+  bool,
+  choice,
+  defineRules,
+  defineTable,
+  int,
+  json,
+  siteuser,
+  text,
+  time,
+  type Records,
+  type RowOf,
+} from '../records/index.ts';
 
 /** What the app's payment screen can pay. A feature's own order names one of these in its `order_id`. */
-export const orderTable: Table = {
-  name: 'system_order',
-  rights: { list: 'none', create: 'none', update: 'none', delete: 'none' },
+export const orderTable = defineTable('system_order', {
   fields: {
-    siteuser_id: siteuser,
+    siteuser_id: siteuser(),
     /** In fen. */
-    amount: int,
-    state: choice('待支付', '已支付'),
-    code: { kind: 'choice', choices: { ALIPAY: '支付宝', WXPAY: '微信支付' } },
+    amount: int({ default: 0 }),
+    state: choice(['待支付', '已支付']),
+    code: choice({ ALIPAY: '支付宝', WXPAY: '微信支付' }),
     /** The page to show after paying; the screen goes back when there is none. */
-    return_url: text,
-    paid: bool,
-    paid_at: time,
+    return_url: text(),
+    paid: bool(),
+    paid_at: time(),
     /** What becomes of the feature's own records once the money is there. */
-    on_paid: json,
+    on_paid: json<NewOrder['on_paid']>({ secret: true }),
     /** Known to the payment app alone, which reports the payment with it. */
-    ticket: text,
+    ticket: text({ secret: true }),
   },
-};
+  owner: 'siteuser_id',
+  flat: true,
+});
+
+type Order = RowOf<typeof orderTable>;
+
+export const orderRules = defineRules(orderTable, {
+  derived: ({ id }) => ({ _vyk_pay_url: `charge?id=${id}&order_id=${id}` }),
+});
 
 export interface NewOrder {
   siteuser_id: number;
@@ -34,17 +49,11 @@ export interface NewOrder {
   on_paid?: { table: string; uuid: string; data: Record<string, unknown> }[];
 }
 
-export const createOrder = (records: Records, order: NewOrder): RecordRow =>
-  records.create('system_order', { ...order, state: 'key_0', paid: false, ticket: randomBytes(24).toString('hex') });
-
-/** An order as other records show it, with its fields directly in it. */
-export function describeOrder({ id, created, data }: RecordRow) {
-  const { amount, state, code, paid, paid_at } = data;
-  return { id, created, amount, state, code, paid, paid_at, _vyk_pay_url: `charge?id=${id}&order_id=${id}` };
-}
+export const createOrder = (records: Records, order: NewOrder): Order =>
+  records.create(orderTable, { ...order, state: 'key_0', paid: false, ticket: randomBytes(24).toString('hex') });
 
 /** What the payment screen hands to the payment app. */
-export function describeCharge({ id, data }: RecordRow) {
+export function describeCharge({ id, data }: Order) {
   const { amount, paid, return_url, ticket, code } = data;
   const charge = { id, amount, paid, vykapp_return_url: return_url };
   if (paid) return { charge };
@@ -70,15 +79,15 @@ export function describeCharge({ id, data }: RecordRow) {
 }
 
 /** Takes a payment app's word, given with the order's ticket, that the money was paid. Saying it twice changes nothing more. */
-export function markPaid(records: RecordStore, id: number, ticket: string): boolean {
-  const order = records.read('system_order', 'id', id);
+export function markPaid(records: Records, id: number, ticket: string): boolean {
+  const order = records.get(orderTable, id);
   const [known, given] = [Buffer.from(order?.data.ticket ?? ''), Buffer.from(ticket)];
   if (!order || known.length === 0 || known.length !== given.length || !timingSafeEqual(known, given)) return false;
   if (order.data.paid) return true;
-  records.update('system_order', id, { paid: true, paid_at: wallClock(), state: 'key_1' });
-  for (const { table, uuid, data } of (order.data.on_paid ?? []) as NonNullable<NewOrder['on_paid']>) {
-    const row = records.read(table, 'uuid', uuid);
-    if (row) records.update(table, row.id, data);
+  records.update(orderTable, order, { paid: true, paid_at: wallClock(), state: 'key_1' });
+  for (const { table, uuid, data } of order.data.on_paid ?? []) {
+    const row = records.get(records.table(table), uuid);
+    if (row) records.update(records.table(table), row, data);
   }
   return true;
 }

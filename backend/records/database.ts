@@ -8,11 +8,21 @@ export class Database {
   readonly #file: DatabaseSync;
   readonly #statements = new Map<string, StatementSync>();
   #depth = 0;
+  #revision = 0;
 
   constructor(path: string) {
     if (path !== ':memory:') mkdirSync(dirname(path), { recursive: true });
     this.#file = new DatabaseSync(path);
     this.#file.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA busy_timeout = 3000');
+  }
+
+  /** Changes with every write and every undoing, so that what was read can be kept until then. */
+  get revision(): number {
+    return this.#revision;
+  }
+
+  get isInTransaction(): boolean {
+    return this.#depth > 0;
   }
 
   #prepare(sql: string): StatementSync {
@@ -29,10 +39,12 @@ export class Database {
   }
 
   exec(sql: string): void {
+    this.#revision += 1;
     this.#file.exec(sql);
   }
 
   run(sql: string, ...values: SqlValue[]): { id: number; changes: number } {
+    this.#revision += 1;
     const { lastInsertRowid, changes } = this.#prepare(sql).run(...values);
     return { id: Number(lastInsertRowid), changes: Number(changes) };
   }
@@ -56,7 +68,7 @@ export class Database {
       this.#file.exec(`RELEASE ${name}`);
       return result;
     } catch (error) {
-      this.#file.exec(`ROLLBACK TO ${name}; RELEASE ${name}`);
+      this.exec(`ROLLBACK TO ${name}; RELEASE ${name}`);
       throw error;
     } finally {
       this.#depth -= 1;

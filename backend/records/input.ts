@@ -1,25 +1,28 @@
+import type { Field } from './fields.ts';
 import { InputError } from './inputError.ts';
-import type { Field, Table } from './schema.ts';
-
-/** Keys that the engine adds to a record it answers; forms send them back, and they are dropped again. */
-const answeredOnly = /(__toone|__manytomany)$|^tomany__|^_/;
+import { Refused } from './refused.ts';
+import { captionOf, fieldOf, type AnyData, type Table } from './table.ts';
 
 const isScalar = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value);
-const isTime = (value: unknown) => typeof value === 'string' && /^\d{4}-\d\d(-\d\d)?([T ]\d\d:\d\d|$)/.test(value);
 
-/** `value` as the field keeps it, or undefined when it can't hold it. Number fields take the text of an input box. */
+const isTime = (value: unknown) =>
+  typeof value === 'string' && /^\d{4}-(0[1-9]|1[0-2])(-(0[1-9]|[12]\d|3[01]))?([T ]\d\d:\d\d|$)/.test(value);
+
+/** A number, or the text of an input box that holds one: "03" is 3. */
+export const toNumber = (value: unknown) =>
+  typeof value === 'string' && /^\s*[+-]?(\d+\.?\d*|\.\d+)\s*$/.test(value) ? Number(value) : value;
+
+const toWhole = (value: unknown) => (Number.isSafeInteger(toNumber(value)) ? toNumber(value) : undefined);
+
+/** `value` as the field keeps it, or undefined when it can't hold it. */
 export function toFieldValue(field: Field, value: unknown): unknown {
   switch (field.kind) {
     case 'text':
       return isScalar(value) ? String(value) : undefined;
     case 'int':
+      return toWhole(value);
     case 'float':
-    case 'siteuser':
-    case 'order': {
-      const number = typeof value === 'string' && value.trim() ? Number(value) : value;
-      const fits = field.kind === 'float' ? Number.isFinite(number) : Number.isSafeInteger(number);
-      return fits ? number : undefined;
-    }
+      return Number.isFinite(toNumber(value)) ? toNumber(value) : undefined;
     case 'bool':
       if (value === 1 || value === 'true') return true;
       if (value === 0 || value === 'false') return false;
@@ -29,34 +32,68 @@ export function toFieldValue(field: Field, value: unknown): unknown {
     case 'choice':
       return typeof value === 'string' && Object.hasOwn(field.choices, value) ? value : undefined;
     case 'toone':
+      if (field.by === 'id') return toWhole(value);
       return typeof value === 'string' ? value : undefined;
     case 'manytomany':
-      return Array.isArray(value) && value.every((item) => typeof item === 'string') ? value : undefined;
+      return Array.isArray(value) && value.every((item) => typeof item === 'string') ? [...new Set(value)] : undefined;
     case 'json':
-      return value;
+      return field.schema ? field.schema.safeParse(value).data : value;
   }
 }
 
-/** The fields of `data` that the table keeps, each in the form it keeps them in. */
-export function readInput(table: Table, data: unknown): Record<string, unknown> {
-  if (typeof data !== 'object' || data === null || Array.isArray(data)) {
-    throw new InputError(`${table.name}：缺少要保存的数据`);
+/** What is wrong with a value of the right kind, in the words that follow the field's caption. */
+function faultOf({ min, max, check }: Field, value: unknown): string | undefined {
+  if (typeof value === 'number') {
+    if (min !== undefined && value < min) return `不能小于${min}`;
+    if (max !== undefined && value > max) return `不能大于${max}`;
+  } else if (typeof value === 'string' || Array.isArray(value)) {
+    const unit = Array.isArray(value) ? '项' : '个字';
+    if (min !== undefined && value.length < min) return `不能少于${min}${unit}`;
+    if (max !== undefined && value.length > max) return `不能超过${max}${unit}`;
   }
-  const kept: Record<string, unknown> = {};
-  for (const [name, value] of Object.entries(data)) {
-    const field = Object.hasOwn(table.fields, name) ? table.fields[name] : undefined;
-    if (!field) {
-      if (answeredOnly.test(name)) continue;
-      throw new InputError(`${table.name} 没有字段 ${name}`);
-    }
-    if (value === null || value === undefined || (value === '' && field.kind !== 'text' && field.kind !== 'json')) {
-      kept[name] = null;
-      continue;
-    }
-    const fitting = toFieldValue(field, value);
-    if (fitting === undefined)
-      throw new InputError(`${table.name} 的字段 ${name} 不能是 ${JSON.stringify(value).slice(0, 80)}`);
-    kept[name] = fitting;
+  return check && !check(value) ? '格式不正确' : undefined;
+}
+
+const misfits: Partial<Record<Field['kind'], string>> = { int: '必须是整数', float: '必须是数字' };
+
+export const unknownField = (table: Table, name: string) => new InputError(`${table.name} 没有字段 ${name}`);
+
+/** One value as the table keeps it. An empty input box unsets its field, unless the field is a text. */
+export function readValue(table: Table, name: string, value: unknown): unknown {
+  const field = fieldOf(table, name);
+  if (!field) throw unknownField(table, name);
+  if (value === null || value === undefined) return null;
+  if (value === '') return field.kind === 'text' ? '' : null;
+  const fitting = toFieldValue(field, value);
+  const fault = fitting === undefined ? (misfits[field.kind] ?? '格式不正确') : faultOf(field, fitting);
+  if (fault) throw new Refused(`${captionOf(table, name)}${fault}`);
+  return fitting;
+}
+
+/** Every field of the table: as in `data`, or else its default, or else null. */
+export function withDefaults({ fields }: Table, data: AnyData): AnyData {
+  const whole: AnyData = {};
+  for (const name in fields) {
+    const fallback = fields[name].default ?? null;
+    whole[name] = data[name] ?? (fallback && structuredClone(fallback));
   }
-  return kept;
+  return whole;
+}
+
+/** `data` with `changes` laid over it, each checked. A change that is undefined is none. */
+export function withChanges(table: Table, data: AnyData, changes: object): AnyData {
+  const given = Object.entries(changes).filter(([, value]) => value !== undefined);
+  const checked = given.map(([name, value]) => [name, readValue(table, name, value)]);
+  return withDefaults(table, { ...data, ...Object.fromEntries(checked) });
+}
+
+export function checkRequired(table: Table, data: AnyData): void {
+  for (const [name, { required, kind }] of Object.entries(table.fields)) {
+    const value = data[name];
+    const isBlank =
+      value === null || (typeof value === 'string' && !value.trim()) || (Array.isArray(value) && !value.length);
+    if (!required || !isBlank) continue;
+    const isPicked = ['choice', 'toone', 'manytomany'].includes(kind);
+    throw new Refused(`请${isPicked ? '选择' : '填写'}${captionOf(table, name)}`);
+  }
 }

@@ -1,4 +1,4 @@
-/** Something the caller sent that can't be taken. Its message is for the caller; anything else thrown is our fault. */
+/** A call that no page should make, such as one for an unknown method or field. Anything else thrown is our fault. */
 export class InputError extends Error {
   override name = 'InputError';
 }

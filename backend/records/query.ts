@@ -1,6 +1,7 @@
 import { toFieldValue } from './input.ts';
 import { InputError } from './inputError.ts';
-import type { Field, Table } from './schema.ts';
+import type { Field } from './fields.ts';
+import { fieldOf, type Table } from './table.ts';
 
 export type SqlValue = string | number | null;
 
@@ -9,10 +10,36 @@ export interface Condition {
   values: SqlValue[];
 }
 
-interface Column {
+export interface Column {
   sql: string;
   field: Field;
+  /** The field's name; the columns that every record has carry none. */
+  name?: string;
 }
+
+/** What a list page sends. */
+export interface ListKwargs {
+  filters?: Record<string, unknown>;
+  order_by?: readonly string[];
+  limit?: number;
+  offset?: number;
+}
+
+/** Is told each field that a filter or an order uses, and throws where it must not. */
+export type FieldGuard = (name: string) => void;
+
+const join = (word: string, ofNone: string) => (conditions: Condition[]) => ({
+  sql: conditions.map(({ sql }) => `(${sql})`).join(` ${word} `) || ofNone,
+  values: conditions.flatMap(({ values }) => values),
+});
+
+export const all = join('AND', '1');
+export const any = join('OR', '0');
+
+export const like = (sql: string, part: string): Condition => ({
+  sql: `${sql} LIKE ? ESCAPE '\\'`,
+  values: [`%${part.replace(/[\\%_]/g, '\\$&')}%`],
+});
 
 const own: Record<string, Field> = {
   id: { kind: 'int' },
@@ -25,10 +52,11 @@ const own: Record<string, Field> = {
 export const fieldSql = (name: string) => `json_extract(data, '$.${name}')`;
 
 /** Finds what "data__price", "price", "created" or "data__created" names in the table. */
-function findColumn(table: Table, name: string): Column | undefined {
+export function findColumn(table: Table, name: string): Column | undefined {
   const bare = name.startsWith('data__') ? name.slice('data__'.length) : name;
   if (name === bare && Object.hasOwn(own, name)) return { sql: name, field: own[name] };
-  if (Object.hasOwn(table.fields, bare)) return { sql: fieldSql(bare), field: table.fields[bare] };
+  const field = fieldOf(table, bare);
+  if (field) return { sql: fieldSql(bare), field, name: bare };
   return Object.hasOwn(own, bare) ? { sql: bare, field: own[bare] } : undefined;
 }
 
@@ -37,8 +65,6 @@ const noCondition = (value: unknown) =>
   value === undefined ||
   value === '' ||
   (Array.isArray(value) && value.length > 0 && value.every((bound) => bound === null || bound === ''));
-
-const escapeLike = (text: string) => text.replace(/[\\%_]/g, '\\$&');
 
 /** Times are compared as texts and kept to the millisecond, so a finer bound would cut off its own last moment. */
 const toMilliseconds = (time: string) => time.replace(/(\.\d{3})\d+$/, '$1');
@@ -73,7 +99,7 @@ function compile(key: string, { sql, field }: Column, suffix: string, value: unk
       return { sql: `${sql} IN (SELECT value FROM json_each(?))`, values: [JSON.stringify(value.map(operand))] };
     case 'icontains':
       if (typeof value !== 'string' && typeof value !== 'number') throw bad();
-      return { sql: `${sql} LIKE ? ESCAPE '\\'`, values: [`%${escapeLike(String(value))}%`] };
+      return like(sql, String(value));
     case 'inone':
       if (typeof value !== 'string') throw bad();
       return { sql: `EXISTS (SELECT 1 FROM json_each(${sql}) WHERE value = ?)`, values: [value] };
@@ -86,32 +112,28 @@ function compile(key: string, { sql, field }: Column, suffix: string, value: unk
 }
 
 /** Null, "" and a range without bounds set no condition; false does. */
-export function readFilters(table: Table, filters: Record<string, unknown> = {}): Condition {
+export function readFilters(table: Table, filters: Record<string, unknown>, guard: FieldGuard): Condition {
   const conditions = Object.entries(filters)
     .filter(([, value]) => !noCondition(value))
     .map(([key, value]) => {
-      const whole = findColumn(table, key);
-      if (whole) return compile(key, whole, '', value);
-      const cut = key.lastIndexOf('__');
+      const cut = findColumn(table, key) ? key.length : key.lastIndexOf('__');
       const column = cut > 0 ? findColumn(table, key.slice(0, cut)) : undefined;
       if (!column) throw new InputError(`${table.name} 没有可筛选的字段 ${key}`);
+      if (column.name) guard(column.name);
       return compile(key, column, key.slice(cut + 2), value);
     });
-  return {
-    sql: conditions.map(({ sql }) => `(${sql})`).join(' AND ') || '1',
-    values: conditions.flatMap(({ values }) => values),
-  };
+  return all(conditions);
 }
 
 const casts: Record<string, string> = { float: 'REAL', int: 'INTEGER' };
 
 /** Ends with the id, so that pages of a list never overlap. */
-export function readOrder(table: Table, order: unknown): string {
-  const asked = Array.isArray(order) && order.length > 0 ? order : (table.order ?? []);
-  const terms = asked.map((term) => {
-    const [, descending, name, cast] = /^(-?)(.+?)(?:__(float|int))?$/s.exec(String(term)) ?? [];
+export function readOrder(table: Table, asked: readonly string[] = [], guard?: FieldGuard): string {
+  const terms = (asked.length > 0 ? asked : (table.order ?? [])).map((term) => {
+    const [, descending, name, cast] = /^(-?)(.+?)(?:__(float|int))?$/s.exec(term) ?? [];
     const column = name ? findColumn(table, name) : undefined;
-    if (!column) throw new InputError(`${table.name} 不能按 ${String(term)} 排序`);
+    if (!column) throw new InputError(`${table.name} 不能按 ${term} 排序`);
+    if (column.name && asked.length > 0) guard?.(column.name);
     return `${cast ? `CAST(${column.sql} AS ${casts[cast]})` : column.sql}${descending ? ' DESC' : ''}`;
   });
   const last = terms.at(-1)?.endsWith(' DESC') ? 'id DESC' : 'id';

@@ -1,40 +1,51 @@
-import type { RecordRow, Table } from './schema.ts';
-import { bool, int, text } from './schema.ts';
+import { bool, int, text } from './fields.ts';
+import { defineRules } from './rules.ts';
+import { defineTable, type RowOf } from './table.ts';
 
 /** The accounts that people log in with. Nobody reaches them through the generic methods. */
-export const siteuserTable: Table = {
-  name: 'siteuser',
-  rights: { list: 'none', create: 'none', update: 'none', delete: 'none' },
+export const siteuserTable = defineTable('siteuser', {
   fields: {
-    nickname: text,
-    avatar: text,
-    mobile: text,
-    /** As the account feature hashes it; never answered. */
-    password_hash: text,
-    is_staff: bool,
-    is_closed: bool,
+    nickname: text(),
+    avatar: text(),
+    mobile: text(),
+    password_hash: text({ secret: true }),
+    is_staff: bool({ default: false }),
+    is_closed: bool({ default: false, secret: true }),
     /** The balance in fen. */
-    pshop_money: int,
-    pshop_open: bool,
-    pshop_state: text,
+    pshop_money: int({ default: 0 }),
+    pshop_open: bool(),
+    pshop_state: text(),
   },
+  owner: 'id',
+  public: ['nickname', 'avatar'],
+  flat: true,
   indexed: ['mobile'],
-};
+});
 
-const hideMobile = (mobile: string) => mobile.replace(/^(\d{3})\d+(\d{4})$/, '$1****$2');
+export type Siteuser = RowOf<typeof siteuserTable>;
 
-/** An account as the wire carries it, with its fields directly in it. Strangers get only its public face. */
-export function describeSiteuser({ id, data }: RecordRow, to: 'owner' | 'stranger') {
-  const hidden = hideMobile(data.mobile ?? '');
-  const face = {
-    id,
-    nickname: data.nickname,
-    avatar: data.avatar,
-    _display_nickname: data.nickname || hidden || `用户${id}`,
+/** Hides the middle of every mobile number in a text. */
+export const hideMobile = (words: string) => words.replace(/(\d{3})\d{4}(\d{4})(?!\d)/g, '$1****$2');
+
+/** A public name as its reader gets it: people like to call themselves by their number. */
+export const publicName = (name: string | null, seesMobile: boolean) => (seesMobile ? name : name && hideMobile(name));
+
+function faceOf({ id, data }: Siteuser, seesMobile: boolean) {
+  const nickname = publicName(data.nickname, seesMobile);
+  return {
+    nickname,
+    _display_nickname: nickname || hideMobile(data.mobile ?? '') || `用户${id}`,
     _display_avatar: data.avatar,
     _hide_mobile_nickname: hideMobile(data.nickname || data.mobile || ''),
   };
-  if (to === 'stranger') return face;
-  const { mobile, is_staff, pshop_money, pshop_open, pshop_state } = data;
-  return { ...face, mobile, is_staff, pshop_money: pshop_money ?? 0, pshop_open, pshop_state };
 }
+
+export const siteuserRules = defineRules(siteuserTable, { derived: (row, { sees }) => faceOf(row, sees('mobile')) });
+
+/** An account as its own person sees it, with its fields directly in it. */
+export function describeSiteuser(row: Siteuser) {
+  const { password_hash: _hash, is_closed: _isClosed, ...fields } = row.data;
+  return { id: row.id, ...fields, ...faceOf(row, true) };
+}
+
+export type OwnSiteuser = ReturnType<typeof describeSiteuser>;

@@ -1,59 +1,49 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { z } from 'zod';
 import { Database } from './database.ts';
-import { bool, choice, defineTable, float, int, json, manytomany, siteuser, text, time, toone } from './schema.ts';
-import { siteuserTable } from './siteusers.ts';
+import { bool, choice, defineRules, defineTable, float, int, json, manytomany, text, time, toone } from './index.ts';
+import type { DataOf, ListKwargs, Rules, Where } from './index.ts';
 import { RecordStore } from './store.ts';
 
-const shop = defineTable(
-  'shop',
-  { name: text, region: toone('region') },
-  { tomany: [{ table: 'car', field: 'shop' }] },
-);
-const region = defineTable('region', { name: text, parent: toone('region') });
+const region = defineTable('region', { fields: { name: text(), parent: toone('region', { onDelete: 'cascade' }) } });
+const shop = defineTable('shop', {
+  fields: { name: text({ caption: '店名', required: true, max: 4 }), region: toone('region', { onDelete: 'cascade' }) },
+});
 const car = defineTable('car', {
-  name: text,
-  price: float,
-  seats: int,
-  popular: bool,
-  sold: time,
-  state: choice('在售', '已售'),
-  shop: toone('shop'),
-  tags: manytomany('region'),
-  seller: siteuser,
-  extra: json,
+  fields: {
+    name: text(),
+    price: float({ caption: '售价', min: 0 }),
+    seats: int({ caption: '座位数', max: 9 }),
+    doors: int({ default: 4 }),
+    plate: text({ caption: '车牌', check: (plate) => plate.startsWith('藏') }),
+    popular: bool(),
+    sold: time(),
+    state: choice(['在售', '已售']),
+    shop: toone('shop', { onDelete: { refuse: '门店还有车辆' } }),
+    tags: manytomany('region'),
+    extra: json({ schema: z.object({ colour: z.string() }) }),
+  },
 });
 
-function open() {
-  const store = new RecordStore(new Database(':memory:'), [siteuserTable, region, shop, car]);
-  const north = store.create('region', { name: '北' }, { uuid: 'north' });
-  store.create('region', { name: '城', parent: north.uuid }, { uuid: 'city' });
-  store.create('shop', { name: '一店', region: 'city' }, { uuid: 'shop-1' });
-  const user = store.create('siteuser', { nickname: '小林', mobile: '13800001234', password_hash: 'x' });
-  const rows = [
-    {
-      name: 'Alpha 100%',
-      price: 9,
-      seats: 5,
-      popular: true,
-      state: 'key_0',
-      shop: 'shop-1',
-      tags: ['north', 'city'],
-      seller: user.id,
-    },
+function open(rules: Rules[] = []) {
+  const store = new RecordStore(new Database(':memory:'), [region, shop, car], rules);
+  store.create(region, { name: '北' }, { uuid: 'north' });
+  store.create(region, { name: '城', parent: 'north' }, { uuid: 'city' });
+  store.create(shop, { name: '一店', region: 'city' }, { uuid: 'shop-1' });
+  const rows: Partial<DataOf<typeof car>>[] = [
+    { name: 'Alpha 100%', price: 9, seats: 5, popular: true, state: 'key_0', shop: 'shop-1', tags: ['north', 'city'] },
     { name: 'beta_x', price: 10.5, seats: 7, popular: false, state: 'key_1', sold: '2025-03-01T10:00:00.000' },
     { name: "O'Hara", price: 100, tags: ['city'] },
   ];
   rows.forEach((row, index) =>
-    store.create('car', row, { uuid: `car-${index + 1}`, created: `2025-01-0${index + 1}T23:59:59.999` }),
+    store.create(car, row, { uuid: `car-${index + 1}`, created: `2025-01-0${index + 1}T23:59:59.999` }),
   );
   return store;
 }
 
-const idsOf = (kwargs: object) =>
-  open()
-    .list('car', kwargs)
-    .objects.map(({ id }) => id);
+const pageOf = (kwargs: ListKwargs) => open().page(car, {}, kwargs, () => {});
+const idsOf = (kwargs: ListKwargs) => pageOf(kwargs).objects.map(({ id }) => id);
 
 const everything = [1, 2, 3];
 const filters: [filters: Record<string, unknown>, ids: number[]][] = [
@@ -109,7 +99,7 @@ for (const [order, ids] of orders) {
   test(`order ${JSON.stringify(order)}`, () => assert.deepEqual(idsOf({ order_by: order }), ids));
 }
 
-const refused: object[] = [
+const refused: ListKwargs[] = [
   { filters: { "data__name') OR 1=1 --": 'x' } },
   { filters: { 'data__name__icontains); DROP TABLE car; --': 'x' } },
   { filters: { data__nothing: 1 } },
@@ -124,59 +114,110 @@ for (const kwargs of refused) {
 }
 
 test('a page of a list repeats its offset and counts all rows', () => {
-  const page = open().list('car', { limit: 1, offset: 1 });
+  const page = pageOf({ limit: 1, offset: 1 });
   assert.deepEqual([page.objects.map(({ id }) => id), page.meta], [[2], { offset: 1, total_count: 3 }]);
 });
 
-test('a record carries its captions and its relations two levels deep', () => {
-  const store = open();
-  const { data } = store.get('car', 'car-1')!;
-  assert.equal(data._state_display, '在售');
-  assert.equal(data.shop__toone.data.region__toone.data.name, '城');
-  assert.equal(data.shop__toone.data.region__toone.data.parent__toone, undefined);
-  assert.deepEqual(
-    data.tags__manytomany.map((tag: any) => tag.data.name),
-    ['北', '城'],
-  );
-  assert.equal(data.seller__toone.nickname, '小林');
-  const cars = store.get('shop', 'shop-1')!.data.tomany__car__shop;
-  assert.deepEqual(
-    cars.map((row: any) => row.data.name),
-    ['Alpha 100%'],
-  );
-});
-
-test('a list that everybody may read shows neither numbers nor secrets of its people', () => {
-  assert.doesNotMatch(JSON.stringify(open().list('car')), /13800001234|password_hash/);
-});
-
-test('a record can be sent back as it was read, and keeps what was not sent', () => {
-  const store = open();
-  const read = store.get('car', 'car-1')!;
-  store.update('car', read.id, { ...read.data, price: '8.5' });
-  store.update('car', read.id, { seats: 4 });
-  const { price, seats, name, shop: where } = store.read('car', 'id', read.id)!.data;
-  assert.deepEqual([price, seats, name, where], [8.5, 4, 'Alpha 100%', 'shop-1']);
-  assert.equal(
-    Object.keys(store.read('car', 'id', read.id)!.data).some((key) => key.includes('__')),
-    false,
-  );
-});
-
-const badInput = [
-  { price: 'cheap' },
-  { seats: 1.5 },
-  { state: 'key_9' },
-  { shop: { uuid: 'x' } },
-  { tags: 'north' },
-  { sold: 'soon' },
-  { colour: 'red' },
+const lookups: [where: Where<DataOf<typeof car>>, ids: number[]][] = [
+  [{ uuid: undefined }, []],
+  [{ uuid: '' }, []],
+  [{ shop: null }, []],
+  [{ shop: { in: [null, undefined] } }, []],
+  [{ price: { gt: undefined } }, []],
+  [{ shop: { isnull: true } }, [2, 3]],
+  [{ popular: false }, [2, 3]],
+  [{ state: { not: 'key_0' } }, [2, 3]],
+  [{ price: { gt: 9, lt: 100 } }, [2]],
+  [{ tags: { has: 'city' }, or: [{ name: { contains: '%' } }, { seats: 7 }] }, [1]],
 ];
 
-for (const data of badInput) {
-  test(`does not keep ${JSON.stringify(data)}`, () => {
-    const store = open();
-    assert.throws(() => store.create('car', data), { name: 'InputError' });
-    assert.equal(store.list('car').objects.length, 3);
+test('a lookup finds what it names, and nothing by a value that is missing', () => {
+  const store = open();
+  for (const [where, ids] of lookups)
+    assert.deepEqual(
+      store.all(car, where).map(({ id }) => id),
+      ids,
+      JSON.stringify(where),
+    );
+  for (const key of [undefined, null, '', 0]) assert.equal(store.get(car, key), null);
+});
+
+test('an update takes numbers as texts, keeps what was not sent, and unsets to the default', () => {
+  const store = open();
+  store.update(store.table('car'), { id: 1 }, { price: '8.50', seats: '03', doors: 2, name: undefined });
+  store.update(store.table('car'), { id: 1 }, { doors: '', state: '' });
+  const { price, seats, doors, name, state } = store.get(car, 1)!.data;
+  assert.deepEqual([price, seats, doors, name, state], [8.5, 3, 4, 'Alpha 100%', null]);
+});
+
+const badInput: [table: string, data: Record<string, unknown>, message: string][] = [
+  ['car', { price: 'cheap' }, '售价必须是数字'],
+  ['car', { price: '0x10' }, '售价必须是数字'],
+  ['car', { price: NaN }, '售价必须是数字'],
+  ['car', { price: -1 }, '售价不能小于0'],
+  ['car', { seats: 1.5 }, '座位数必须是整数'],
+  ['car', { seats: 10 }, '座位数不能大于9'],
+  ['car', { plate: '京A' }, '车牌格式不正确'],
+  ['car', { state: 'key_9' }, 'state格式不正确'],
+  ['car', { shop: { uuid: 'x' } }, 'shop格式不正确'],
+  ['car', { tags: 'north' }, 'tags格式不正确'],
+  ['car', { sold: '2025-13-01' }, 'sold格式不正确'],
+  ['car', { extra: { colour: 1 } }, 'extra格式不正确'],
+  ['car', { colour: 'red' }, 'car 没有字段 colour'],
+  ['shop', { name: ' ' }, '请填写店名'],
+  ['shop', { name: '很长的店名' }, '店名不能超过4个字'],
+];
+
+test('what a field can’t hold is refused by the field’s caption', () => {
+  const store = open();
+  for (const [name, data, message] of badInput) assert.throws(() => store.create(store.table(name), data), { message });
+  assert.deepEqual([store.count(car), store.count(shop)], [3, 1]);
+});
+
+test('a delete takes dependent records along, or is refused and takes none', () => {
+  const store = open();
+  const north = store.get(region, 'north')!;
+  assert.throws(() => store.remove(region, north), { message: '门店还有车辆' });
+  assert.deepEqual([store.count(region), store.count(shop)], [2, 1]);
+  store.remove(car, store.get(car, 1)!);
+  store.remove(region, north);
+  assert.deepEqual([store.count(region), store.count(shop)], [0, 0]);
+});
+
+test('computed fields follow every write, whatever is sent for them', () => {
+  const store = open([defineRules(car, { compute: ({ data }) => ({ popular: data.state === 'key_1' }) })]);
+  assert.equal(store.update(car, { id: 3 }, { state: 'key_1', popular: false }).data.popular, true);
+  assert.deepEqual(
+    store.all(car, { popular: true }).map(({ id }) => id),
+    [2, 3],
+  );
+});
+
+test('what is due is settled once, before any table is read, but never in the middle of a transaction', () => {
+  const store = open([
+    defineRules(car, {
+      settle: {
+        due: (now) => ({ state: 'key_0', sold: { lte: now } }),
+        run(row, records) {
+          records.update(car, row, { state: 'key_1' });
+          records.create(shop, { name: '通知' });
+        },
+      },
+    }),
+  ]);
+  store.create(car, { state: 'key_0', sold: '2999-01-01' });
+  store.transaction(() => {
+    store.update(car, { id: 1 }, { sold: '2000-01-01' });
+    assert.equal(store.get(car, 1)!.data.state, 'key_0');
   });
-}
+  assert.equal(store.count(shop, { name: '通知' }), 1);
+  assert.deepEqual([store.count(car, { state: 'key_0' }), store.count(shop, { name: '通知' })], [1, 1]);
+});
+
+test('a related record is read anew after a write, and a configuration is made once', () => {
+  const store = open();
+  const [first] = store.all(car);
+  store.update(shop, store.related(first, 'shop', shop)!, { name: '新店' });
+  assert.equal(store.related(first, 'shop', shop)!.data.name, '新店');
+  assert.equal(store.ensure(car, { name: '样车' }).id, store.ensure(car, { name: '样车' }).id);
+});

@@ -1,6 +1,5 @@
 import { createHash } from 'node:crypto';
-import type { Records } from '../methods/method.ts';
-import type { RecordRow } from '../records/schema.ts';
+import type { Records, Row, Table } from '../records/index.ts';
 import { Random } from './random.ts';
 
 /**
@@ -30,10 +29,14 @@ export class Seeder {
     return Math.max(0, Math.round(((base - Date.parse(`${time.slice(0, 19)}Z`)) / day / 365.25) * 10) / 10);
   }
 
-  add(table: string, data: Record<string, unknown>, created = this.daysAgo(60)): RecordRow {
-    const count = (this.#counts.get(table) ?? 0) + 1;
-    this.#counts.set(table, count);
-    return this.records.create(table, data, { uuid: nameUuid(`${table} ${count}`), created });
+  add<Data extends Record<string, unknown>>(
+    table: Table<Data>,
+    data: NoInfer<Partial<Data>>,
+    created = this.daysAgo(60),
+  ): Row<Data> {
+    const count = (this.#counts.get(table.name) ?? 0) + 1;
+    this.#counts.set(table.name, count);
+    return this.records.create(table, data, { uuid: nameUuid(`${table.name} ${count}`), created });
   }
 }
 

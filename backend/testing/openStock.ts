@@ -1,33 +1,28 @@
-import { wallClock } from '../clock.ts';
-import { Database } from '../records/database.ts';
-import { RecordStore } from '../records/store.ts';
+import { openBackend } from '../backend.ts';
 import { gatherContent } from '../content.ts';
 import { features } from '../features/index.ts';
-import type { MethodContext } from '../methods/method.ts';
-
-const { tables, methods, seed } = gatherContent(features);
+import { memberTable, siteuserTable } from '../records/index.ts';
+import { describeSiteuser } from '../records/siteusers.ts';
+import { settings } from '../settings.ts';
 
 /** The sample stock in memory, and a way to call methods on it as a guest or as a member. */
 export function openStock() {
-  const database = new Database(':memory:');
-  const records = new RecordStore(database, tables);
-  database.transaction(() => seed(records));
+  const backend = openBackend({ ...settings, dataFile: ':memory:' }, gatherContent(features));
+  const { records } = backend;
+  backend.files.close();
 
   const run = (name: string, kwargs: object = {}, memberUuid?: string): any => {
-    const member = memberUuid ? records.get('qoruser_member', memberUuid) : null;
+    let member = records.get(memberTable, memberUuid);
+    if (member && !member.data.siteuser_id)
+      member = records.update(memberTable, member, { siteuser_id: records.create(siteuserTable, {}).id });
+    const account = records.get(siteuserTable, member?.data.siteuser_id);
     const caller = {
       installationId: null,
-      siteuser: member && { id: member.id },
+      siteuser: account && describeSiteuser(account),
       member: () => member,
       isStaff: false,
     };
-    const context = {
-      records,
-      caller,
-      now: wallClock,
-      transaction: (work: () => unknown) => database.transaction(work),
-    };
-    return methods[name](kwargs, context as unknown as MethodContext);
+    return backend.run(name, kwargs, { ...backend.common, caller });
   };
   return { records, run };
 }

@@ -4,30 +4,29 @@ import { writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { dirname, extname, join } from 'node:path';
 import { HttpError } from '../http/httpError.ts';
-import type { RecordRow, Table } from '../records/schema.ts';
-import { int, text } from '../records/schema.ts';
+import { defineTable, int, text, type RowOf } from '../records/index.ts';
 import type { RecordStore } from '../records/store.ts';
 import { fileTypeOf } from './fileType.ts';
 
-export const fileTable: Table = {
-  name: 'pagestatic',
-  rights: { list: 'none', create: 'none', update: 'none', delete: 'none' },
+export const fileTable = defineTable('pagestatic', {
   fields: {
-    provider: text,
+    provider: text(),
     /** Where the file lies under the media address. */
-    path: text,
+    path: text({ required: true }),
     /** What pages keep: the path, or an "oss://" address that names the provider too. */
-    key: text,
-    name: text,
-    url: text,
-    mimeType: text,
-    size: int,
-    hash: text,
+    key: text(),
+    name: text({ default: '' }),
+    url: text(),
+    mimeType: text(),
+    size: int(),
+    hash: text(),
     /** The hash of the one permission to upload; gone once it was used. */
-    permit: text,
+    permit: text({ secret: true }),
   },
   indexed: ['path'],
-};
+});
+
+type StoredFile = RowOf<typeof fileTable>;
 
 export const providers = ['qiniu', 'cos', 'cos_public', 'aliyun_oss', 'minio', 'minio_public'] as const;
 export type Provider = (typeof providers)[number];
@@ -57,14 +56,14 @@ export class FileStore {
   }
 
   /** A record for a file to come, and the permission to upload it once, within the hour. */
-  prepare(provider: Provider, fileName: unknown, root: string): { record: RecordRow; permit: string } {
+  prepare(provider: Provider, fileName: unknown, root: string): { record: StoredFile; permit: string } {
     const name = String(fileName || 'file')
       .replace(/^.*[/\\]/s, '')
       .slice(-120);
     const ending = /^\.\w{1,8}$/.test(extname(name)) ? extname(name).toLowerCase() : '';
     const path = `u/${new Date().toISOString().slice(0, 7).replace('-', '/')}/${randomUUID()}${ending}`;
     const permit = randomBytes(24).toString('base64url');
-    const record = this.#records.create('pagestatic', {
+    const record = this.#records.create(fileTable, {
       provider,
       path,
       key: buildKey(provider, path, root),
@@ -75,36 +74,36 @@ export class FileStore {
     return { record, permit };
   }
 
-  async save(path: string, permit: string, bytes: Buffer): Promise<RecordRow> {
-    const [record] = this.#records.list('pagestatic', { filters: { path, permit: hash(permit) } }).objects;
-    if (!record || !path || Date.parse(`${record.created}+08:00`) < Date.now() - permitLasts)
+  async save(path: string, permit: string, bytes: Buffer): Promise<StoredFile> {
+    const record = this.#records.find(fileTable, { path, permit: hash(permit) });
+    if (!record || Date.parse(`${record.created}+08:00`) < Date.now() - permitLasts)
       throw new HttpError(403, '上传凭证无效或已过期');
     if (bytes.length > this.sizeLimit)
       throw new HttpError(413, `文件超过 ${Math.floor(this.sizeLimit / 1024 / 1024)} MB 的上限`);
     const mimeType = fileTypeOf(bytes, record.data.name);
     if (!mimeType) throw new HttpError(415, `不支持的文件类型：${record.data.name}`);
     await writeFile(this.#fileOf(record), bytes);
-    return this.#records.update('pagestatic', record.id, {
+    return this.#records.update(fileTable, record, {
       mimeType,
       size: bytes.length,
       hash: hash(bytes),
       permit: null,
-    })!;
+    });
   }
 
   /** The uploaded file that lies under this path of the media address. */
   find(path: string): { file: string; mimeType: string } | undefined {
-    const record = this.#records.list('pagestatic', { filters: { path }, limit: 1 }).objects[0];
+    const record = this.#records.find(fileTable, { path });
     return record?.data.mimeType ? { file: this.#fileOf(record), mimeType: record.data.mimeType } : undefined;
   }
 
   /** The finished record as the app gets it, or null when nothing was uploaded for it. */
   finish(id: unknown): ReturnType<typeof describeFile> | null {
-    const record = this.#records.read('pagestatic', 'id', Number(id));
+    const record = this.#records.get(fileTable, Number(id) || null);
     return record?.data.mimeType ? describeFile(record) : null;
   }
 
-  #fileOf({ uuid }: RecordRow): string {
+  #fileOf({ uuid }: StoredFile): string {
     return join(this.#folder, uuid);
   }
 
@@ -119,7 +118,7 @@ export function uploadFolder(dataFile: string): string {
   return folder;
 }
 
-export function describeFile({ id, uuid, created, data }: RecordRow) {
+export function describeFile({ id, uuid, created, data }: StoredFile) {
   const { key, name, url, mimeType, size, hash: contentHash } = data;
   return { id, uuid, created, key, data: { key, name, url, mimeType, size, hash: contentHash } };
 }

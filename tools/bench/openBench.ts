@@ -5,6 +5,7 @@ import { chromium } from 'playwright-core';
 import { startServer } from '../../backend/server.ts';
 import { findBrowser } from '../../e2e/browser.ts';
 import { store } from '../../e2e/stored.ts';
+import { carTable } from '../../backend/features/cars/tables.ts';
 
 export const project = resolve(import.meta.dirname, '../..');
 const builds = ['web', 'bench/tabsOnly', 'bench/plainHome', 'bench/views'] as const;
@@ -25,7 +26,7 @@ export async function openBench({ cars, browserArguments = [] }: { cars?: number
 
   return {
     /** The first cars of the stock, as a list method answers them. */
-    cars: (limit: number) => servers.get('web')!.backend.records.list('car_info', { limit }).objects,
+    cars: (limit: number) => servers.get('web')!.backend.records.all(carTable, {}, { limit }),
     urlOf: (build: Build) => `${servers.get(build)!.url}/`,
     async newUser() {
       const context = await browser.newContext({

@@ -1,6 +1,6 @@
 import type { Feature } from '../../feature.ts';
 import { methods } from './methods.ts';
 import { seedAds } from './sample.ts';
-import { tables } from './tables.ts';
+import * as tables from './tables.ts';
 
 export const ads: Feature = { tables, methods, sample: seedAds };

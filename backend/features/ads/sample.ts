@@ -1,4 +1,6 @@
 import type { Seeder } from '../../sample/seeder.ts';
+import { homeAdTable } from '../home/tables.ts';
+import { adGroupTable, adTable } from './tables.ts';
 
 /** Ad groups by slug, each with its banners' pictures and the pages that they open. */
 const groups: Record<string, [name: string, href: string][]> = {
@@ -20,13 +22,13 @@ const groups: Record<string, [name: string, href: string][]> = {
 
 export function seedAds(seeder: Seeder): void {
   for (const [slug, banners] of Object.entries(groups)) {
-    seeder.add('qorads_group', { name: slug, slug, width: 960, height: 390 });
+    seeder.add(adGroupTable, { name: slug, slug, width: 960, height: 390 });
     banners.forEach(([name, vykhref], index) => {
       const key = `banner/${name}.svg`;
-      seeder.add('qorads', { name, group_slug: slug, key_type: 'image', key, type: 'page', vykhref, sort: index + 1 });
+      seeder.add(adTable, { name, group_slug: slug, key_type: 'image', key, type: 'page', vykhref, sort: index + 1 });
     });
   }
   groups.page1.forEach(([name, path], index) => {
-    seeder.add('app_ads', { name, image: `banner/${name}.svg`, path, sort: index + 1 });
+    seeder.add(homeAdTable, { name, image: `banner/${name}.svg`, path, sort: index + 1 });
   });
 }

@@ -1,6 +1,6 @@
-import type { RecordRow } from '../../records/schema.ts';
-import { carScales, emissions, energyTypes, gearboxes } from '../catalogue/traits.ts';
-import { stages } from './tables.ts';
+import { carScales, emissions, energyTypes, gearboxes, keyOf } from '../catalogue/traits.ts';
+import { paymentRatios, stages } from './loanTerms.ts';
+import { promotionTable, carTable, carDetailTable, equipmentTable, type Car } from './tables.ts';
 import { bodies, paints } from '../catalogue/sampleBrands.ts';
 import { designOf, listOffers, type Offer } from '../catalogue/sample.ts';
 import { equipmentOf } from './sampleEquipment.ts';
@@ -9,8 +9,6 @@ import type { Seeder } from '../../sample/seeder.ts';
 import { cities, listPlaces, provinceOf } from '../stores/sample.ts';
 import type { City, Places } from '../stores/sample.ts';
 
-const keyOf = (captions: readonly string[], caption: string) => `key_${captions.indexOf(caption)}`;
-
 const annuity = (amount: number, months: number) => {
   const growth = 1.005 ** months;
   return (amount * 0.005 * growth) / (growth - 1);
@@ -18,12 +16,19 @@ const annuity = (amount: number, months: number) => {
 
 const toHundreds = (amount: number) => Math.round(amount / 100) * 100;
 
-type Status = 'awaiting' | 'onSale' | 'sold' | 'stopped' | 'down' | 'locked';
-const statuses: Status[] = ['awaiting', 'onSale', 'sold', 'stopped', 'down', 'locked'];
+const statuses = {
+  awaiting: 'key_0',
+  onSale: 'key_1',
+  sold: 'key_2',
+  stopped: 'key_3',
+  down: 'key_4',
+  locked: 'key_5',
+} as const;
+type Status = keyof typeof statuses;
 
 const vinLetters = 'ABCDEFGHJKLMNPRSTUVWXYZ0123456789';
 
-function addCar(seeder: Seeder, offer: Offer, city: City, places: Places, isNew: boolean, status: Status): RecordRow {
+function addCar(seeder: Seeder, offer: Offer, city: City, places: Places, isNew: boolean, status: Status): Car {
   const { random } = seeder;
   const { brand, series, model } = offer;
   const paint = pickPaint(seeder);
@@ -51,7 +56,7 @@ function addCar(seeder: Seeder, offer: Offer, city: City, places: Places, isNew:
   const score = Math.round(random.between(isNew ? 46 : 38, 50)) / 10;
 
   const car = seeder.add(
-    'car_info',
+    carTable,
     {
       name: `${brand.name} ${series.name} ${model.name}`,
       brand_uuid: offer.uuids.brand,
@@ -79,16 +84,16 @@ function addCar(seeder: Seeder, offer: Offer, city: City, places: Places, isNew:
       is_score: is_check && random.chance(0.75),
       score,
       energy_type: keyOf(energyTypes, series.energy),
-      data_source: isNew ? 'key_2' : random.pick(['key_0', 'key_0', 'key_1']),
-      car_status: `key_${statuses.indexOf(status)}`,
+      data_source: isNew ? 'key_2' : random.pick(['key_0', 'key_0', 'key_1'] as const),
+      car_status: statuses[status],
       audit_status: status === 'awaiting' ? 'key_0' : 'key_1',
       audit_reason: '',
       store4s_info_uuid: isNew ? places.dealers.get(city.code) : null,
       store_info_uuid: places.stores.get(city.code),
       price,
       first_price,
-      payment_ratio: `key_${ratio}`,
-      by_stages: `key_${stage}`,
+      payment_ratio: keyOf(paymentRatios, paymentRatios[ratio]),
+      by_stages: keyOf(stages, stages[stage]),
       month_price: Math.round(annuity(price - first_price, Number.parseInt(stages[stage], 10))),
       registration_fee: random.pick([300, 500, 680]),
       closing_cost: isNew ? 0 : random.pick([500, 800, 1200]),
@@ -149,7 +154,7 @@ function addDetails(seeder: Seeder, offer: Offer, carUuid: string): void {
     ? `${model.engine.label} ${model.engine.horsepower}马力`
     : `纯电动 ${120 + design * 4}马力`;
 
-  seeder.add('car_detail_info', {
+  seeder.add(carDetailTable, {
     car_info_uuid: carUuid,
     manufacturer: `${brand.name}汽车`,
     is_import: 'key_0',
@@ -207,7 +212,7 @@ function addDetails(seeder: Seeder, offer: Offer, carUuid: string): void {
 /** A dearer and newer car has more of everything; what a car has is the same for all cars of its model. */
 function addConfig(seeder: Seeder, { series, model, design }: Offer, carUuid: string): void {
   const richness = Math.min(0.95, 0.28 + series.price / 600000 + (model.year - 2013) * 0.022);
-  seeder.add('car_config', { car_info_uuid: carUuid, ...equipmentOf(richness, design) });
+  seeder.add(equipmentTable, { car_info_uuid: carUuid, ...equipmentOf(richness, design) });
 }
 
 /** The stock: mostly used cars on sale, some new ones, and some that are sold or off sale for the pages that tell so. */
@@ -217,7 +222,7 @@ export function seedCars(seeder: Seeder): void {
   const offers = listOffers(seeder);
   const places = listPlaces(seeder);
   const { random } = seeder;
-  const cars: RecordRow[] = [];
+  const cars: Car[] = [];
   const used = offers.filter(({ model }) => model.year < 2026);
   const fresh = offers.filter(({ model }) => model.year === 2026);
   const sum = cities.reduce((total, { share }) => total + share, 0);
@@ -246,22 +251,22 @@ export function seedCars(seeder: Seeder): void {
   seedPromotions(seeder, cars);
 }
 
-function seedPromotions(seeder: Seeder, cars: RecordRow[]): void {
+function seedPromotions(seeder: Seeder, cars: Car[]): void {
   const byCity = Map.groupBy(
-    cars.filter(({ data }) => data.car_status === 'key_1' && data.is_activity && data.price > 30000),
+    cars.filter(({ data }) => data.car_status === 'key_1' && data.is_activity && data.price! > 30000),
     ({ data }) => data.city_regions_uuid,
   );
   for (const stock of byCity.values()) {
     for (const { uuid, data } of stock.slice(0, 6)) {
-      const saving = Math.max(1000, Math.round((data.price * 0.06) / 1000) * 1000);
-      seeder.add('promo_car', {
+      const saving = Math.max(1000, Math.round((data.price! * 0.06) / 1000) * 1000);
+      seeder.add(promotionTable, {
         car_info_uuid: uuid,
         city_regions_uuid: data.city_regions_uuid,
         is_join: true,
-        price: data.price - saving,
+        price: data.price! - saving,
         car_price: data.price,
         img: data.car_imgs[0].value,
-        series_name: data.name.split(' ').slice(0, 2).join(' '),
+        series_name: data.name!.split(' ').slice(0, 2).join(' '),
       });
     }
   }

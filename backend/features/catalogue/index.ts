@@ -1,5 +1,5 @@
 import type { Feature } from '../../feature.ts';
 import { seedCatalogue } from './sample.ts';
-import { tables } from './tables.ts';
+import * as tables from './tables.ts';
 
 export const catalogue: Feature = { tables, sample: seedCatalogue };

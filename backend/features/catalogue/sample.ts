@@ -1,6 +1,7 @@
 import type { Seeder } from '../../sample/seeder.ts';
 import { brands, modelsOf } from './sampleBrands.ts';
 import type { Brand, Model, Series } from './sampleBrands.ts';
+import { seriesTable, modelTable, brandTable } from './tables.ts';
 
 export interface Offer {
   brand: Brand;
@@ -22,7 +23,7 @@ export function seedCatalogue(seeder: Seeder): void {
   const byLetter = brands.toSorted((one, other) => (one.letter < other.letter ? -1 : 1));
   brands.forEach((brand, index) => {
     const brand_id = String(101 + index);
-    const brandRow = seeder.add('brand', {
+    const brandRow = seeder.add(brandTable, {
       name: brand.name,
       brand_name: brand.name,
       brand_id,
@@ -35,7 +36,7 @@ export function seedCatalogue(seeder: Seeder): void {
       seriesCount += 1;
       const design = seriesCount;
       const series_id = String(2000 + seriesCount);
-      const seriesRow = seeder.add('series', {
+      const seriesRow = seeder.add(seriesTable, {
         name: series.name,
         series_id,
         brandid: brand_id,
@@ -44,7 +45,7 @@ export function seedCatalogue(seeder: Seeder): void {
       });
       for (const model of modelsOf(series)) {
         modelCount += 1;
-        seeder.add('models', {
+        seeder.add(modelTable, {
           name: model.name,
           models_id: String(30000 + modelCount),
           series_id,
@@ -59,12 +60,13 @@ export function seedCatalogue(seeder: Seeder): void {
 
 /** Every model of the sample catalogue, with what a car of it needs. */
 export function listOffers({ records }: Seeder): Offer[] {
-  const stored = records.list('models').objects.values();
+  const stored = records.all(modelTable).values();
   const allSeries = brands.flatMap((brand) => brand.series.map((series) => ({ brand, series })));
   return allSeries.flatMap(({ brand, series }, index) =>
     modelsOf(series).map((model) => {
-      const { uuid, data } = stored.next().value!;
-      const uuids = { brand: data.series_uuid__toone.data.brand_uuid, series: data.series_uuid, models: uuid };
+      const row = stored.next().value!;
+      const { brand_uuid } = records.related(row, 'series_uuid', seriesTable)!.data;
+      const uuids = { brand: brand_uuid, series: row.data.series_uuid, models: row.uuid };
       return { brand, series, model, uuids, design: index + 1 };
     }),
   );

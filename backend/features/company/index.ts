@@ -1,5 +1,5 @@
 import type { Feature } from '../../feature.ts';
 import { seedCompany } from './sample.ts';
-import { tables } from './tables.ts';
+import * as tables from './tables.ts';
 
 export const company: Feature = { tables, sample: seedCompany };

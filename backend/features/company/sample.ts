@@ -1,6 +1,7 @@
 import { mediaItem } from '../../sample/pictures.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { cities } from '../stores/sample.ts';
+import { questionTable, companyConfigTable, guaranteeTable, advertisementTable } from './tables.ts';
 
 const questions = [
   [
@@ -27,14 +28,14 @@ const remark =
   '每台在售车辆都经过 218 项检测，报告随车公开。交车后 7 天内如发现重大事故、火烧或泡水，可全额退车；发动机、变速箱与三电系统享 30 天保修。过户、上牌与保险由门店专人协助办理，费用在签约前逐项列明。';
 
 export function seedCompany(seeder: Seeder): void {
-  seeder.add('app_guarantee', {
+  seeder.add(guaranteeTable, {
     name: '车辆保障',
     remark,
     img1: 'guarantee/process.svg',
     img2: 'guarantee/promise.svg',
   });
-  for (const [name, answer] of questions) seeder.add('questions_answers', { name, answer });
-  seeder.add('global_config', { name: 'Rovaly', mobile: '4000000100' });
+  for (const [name, answer] of questions) seeder.add(questionTable, { name, answer });
+  seeder.add(companyConfigTable, { name: 'Rovaly', mobile: '4000000100' });
 
   const home = cities[0];
   const offers = [
@@ -60,9 +61,9 @@ export function seedCompany(seeder: Seeder): void {
     ],
   ];
   offers.forEach(([name, picture, body_text], type) => {
-    seeder.add('advertisement', {
+    seeder.add(advertisementTable, {
       name,
-      type: `key_${type}`,
+      type: (['key_0', 'key_1', 'key_2', 'key_3'] as const)[type],
       img_files: [mediaItem(`banner/${picture}.svg`, 960, 390)],
       body_img: '',
       body_text,

@@ -1,20 +1,31 @@
-import { bool, choice, defineTable, json, text } from '../../records/schema.ts';
-import type { Table } from '../../records/schema.ts';
+import { bool, choice, defineTable, pictures, published, text } from '../../records/index.ts';
 
-/** What the company itself writes: guarantees, offers, answers and its own numbers. */
-export const tables: Table[] = [
-  defineTable('app_guarantee', { name: text, remark: text, img1: text, img2: text }),
-  defineTable('advertisement', {
-    name: text,
-    type: choice('驾校', '物流', '分期购车', '合伙人招募'),
-    img_files: json,
-    body_img: text,
-    body_text: text,
-    is_show: bool,
-    address: text,
-    position: text,
-    mobile: text,
-  }),
-  defineTable('questions_answers', { name: text, answer: text }),
-  defineTable('global_config', { name: text, mobile: text }),
-];
+export const guaranteeTable = defineTable('app_guarantee', {
+  fields: { name: text(), remark: text(), img1: text(), img2: text() },
+  ...published,
+});
+
+export const advertisementTable = defineTable('advertisement', {
+  fields: {
+    name: text(),
+    type: choice(['驾校', '物流', '分期购车', '合伙人招募']),
+    img_files: pictures(),
+    body_img: text(),
+    body_text: text(),
+    is_show: bool(),
+    address: text(),
+    position: text(),
+    mobile: text(),
+  },
+  ...published,
+});
+
+export const questionTable = defineTable('questions_answers', {
+  fields: { name: text(), answer: text() },
+  ...published,
+});
+
+export const companyConfigTable = defineTable('global_config', {
+  fields: { name: text(), mobile: text() },
+  ...published,
+});

@@ -2,6 +2,6 @@ import type { Feature } from '../../feature.ts';
 import { methods } from './methods.ts';
 import { seedContracts } from './sample.ts';
 import { serveSigning } from './signing.ts';
-import { tables } from './tables.ts';
+import * as tables from './tables.ts';
 
 export const contracts: Feature = { tables, methods, sample: seedContracts, routes: [serveSigning] };

@@ -3,6 +3,8 @@ import { after, before, test } from 'node:test';
 import { signingAddresses } from './methods.ts';
 import { startServer } from '../../server.ts';
 import { TestApp } from '../../testing/client.ts';
+import { contractEntryTable, contractTable } from './tables.ts';
+import { siteuserTable, memberTable } from '../../records/index.ts';
 
 let server: Awaited<ReturnType<typeof startServer>>;
 before(async () => {
@@ -14,15 +16,15 @@ const readContract = (app: TestApp, uuid: string) => app.run('qorsigned_contract
 
 async function createContract() {
   const { records } = server.backend;
-  const buyer = records.create('siteuser', { nickname: '<b>买家</b>', mobile: '13900000001' });
-  const member = records.create('qoruser_member', { siteuser_id: buyer.id });
-  const contract = records.create('qorsigned_contract', {
+  const buyer = records.create(siteuserTable, { nickname: '<b>买家</b>', mobile: '13900000001' });
+  const member = records.create(memberTable, { siteuser_id: buyer.id });
+  const contract = records.create(contractTable, {
     name: '购车合同',
     initname: '<b>买家</b>',
     signname: 'Rovaly',
     member_uuid: member.uuid,
   });
-  records.create('qorsigned_contract_item', {
+  records.create(contractEntryTable, {
     contract_uuid: contract.uuid,
     member_uuid: member.uuid,
     state: 'towrite',
@@ -39,16 +41,14 @@ test('a contract is told to its party, and the sample to everybody', async () =>
   assert.equal((await readContract(stranger, '')).status, 'error');
   assert.equal((await readContract(party, uuid)).object.data.doctemplatefillurl, '/signing/key1/fill');
 
-  const [sample] = server.backend.records.list('qorsigned_contract', { filters: { data__state: 'success' } }).objects;
+  const sample = server.backend.records.find(contractTable, { state: 'success' })!;
   assert.equal((await readContract(stranger, sample.uuid)).object.data.state, 'success');
 });
 
 test('a contract is filled in, then signed, and then stays as it is', async () => {
   const send = (path: string, form: Record<string, string> = {}) =>
     fetch(server.url + path, { method: 'POST', body: new URLSearchParams(form) });
-  const stateOf = () =>
-    server.backend.records.list('qorsigned_contract_item', { filters: { data__url: '/signing/key1' } }).objects[0].data
-      .state;
+  const stateOf = () => server.backend.records.find(contractEntryTable, { url: '/signing/key1' })?.data.state;
   const form = { name: '<i>王</i>', id_number: '54010219900101001X', mobile: '13900000001', place: '拉萨' };
 
   assert.equal((await send('/signing/key1')).status, 200);

@@ -2,7 +2,9 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Backend } from '../../backend.ts';
 import { wallClock } from '../../clock.ts';
 import { signingAddresses } from './methods.ts';
-import type { RecordRow } from '../../records/schema.ts';
+import { displayOf } from '../../records/index.ts';
+import { contractEntryTable, contractTable, type Contract, type ContractEntry } from './tables.ts';
+import { carTable, type Car } from '../cars/tables.ts';
 import { readBody } from '../../http/body.ts';
 import { HttpError } from '../../http/httpError.ts';
 
@@ -59,8 +61,8 @@ const layout = (title: string, body: string) => `<!doctype html>
 const rows = (entries: [label: string, value: unknown][]) =>
   `<dl>${entries.map(([label, value]) => `<dt>${label}</dt><dd>${escapeHtml(value || '—')}</dd>`).join('')}</dl>`;
 
-function contractPage({ data }: RecordRow, key: string): string {
-  const { contract_uuid__toone: contract, car_info_uuid__toone: car, state, _state_display, filled, signed_at } = data;
+function contractPage({ data }: ContractEntry, contract: Contract, car: Car | null, key: string): string {
+  const { state, filled, signed_at } = data;
   const { name, initname, signname } = contract.data;
   const action =
     state === 'towrite'
@@ -71,7 +73,7 @@ function contractPage({ data }: RecordRow, key: string): string {
   return layout(
     name,
     `<h1>${escapeHtml(name)}</h1>
-    <p style="text-align: center"><span class="state">${escapeHtml(_state_display)}</span></p>
+    <p style="text-align: center"><span class="state">${escapeHtml(displayOf(contractEntryTable, 'state', state))}</span></p>
     <h2>一、合同双方</h2>
     ${rows([
       ['甲方', signname],
@@ -100,8 +102,8 @@ function contractPage({ data }: RecordRow, key: string): string {
   );
 }
 
-function fillPage({ data }: RecordRow, key: string, given: Record<string, string>, error = ''): string {
-  const { name } = data.contract_uuid__toone.data;
+function fillPage({ data }: Contract, key: string, given: Record<string, string>, error = ''): string {
+  const { name } = data;
   const fields = blanks.map(
     ({ name: field, label, hint, pattern }) => `<label for="${field}">${label}</label>
       <input id="${field}" name="${field}" value="${escapeHtml(given[field])}" placeholder="${hint}" pattern="${pattern}" title="${hint}" required />`,
@@ -124,11 +126,9 @@ export async function serveSigning(
 ): Promise<boolean> {
   const [, key, fill] = /^\/signing\/(\w+)(\/fill)?$/.exec(url.pathname) ?? [];
   if (!key) return false;
-  const [entry] = records.list('qorsigned_contract_item', {
-    filters: { data__url: signingAddresses(key).url },
-    limit: 1,
-  }).objects;
-  if (!entry?.data.contract_uuid__toone) throw new HttpError(404, '合同不存在');
+  const entry = records.find(contractEntryTable, { url: signingAddresses(key).url });
+  const contract = entry && records.get(contractTable, entry.data.contract_uuid);
+  if (!entry || !contract) throw new HttpError(404, '合同不存在');
 
   const show = (html: string, status = 200) => {
     // The address is all that it takes to sign, so it is told to nobody.
@@ -144,20 +144,25 @@ export async function serveSigning(
   const contractAddress = signingAddresses(key).url;
 
   if (request.method !== 'POST') {
-    return show(fill && state !== 'success' ? fillPage(entry, key, filled ?? {}) : contractPage(entry, key));
+    const car = records.get(carTable, entry.data.car_info_uuid);
+    return show(
+      fill && state !== 'success' ? fillPage(contract, key, filled ?? {}) : contractPage(entry, contract, car, key),
+    );
   }
   if (state === 'success') return goTo(contractAddress);
   if (fill) {
     const form = new URLSearchParams((await readBody(request, formLimit)).toString('utf8'));
     const given = Object.fromEntries(blanks.map(({ name }) => [name, (form.get(name) ?? '').trim()]));
     const wrong = blanks.find(({ name, pattern }) => !new RegExp(`^(?:${pattern})$`).test(given[name]));
-    if (wrong) return show(fillPage(entry, key, given, `请检查${wrong.label}：${wrong.hint}`), 422);
-    records.update('qorsigned_contract_item', entry.id, { filled: given, state: 'tosign' });
+    if (wrong) return show(fillPage(contract, key, given, `请检查${wrong.label}：${wrong.hint}`), 422);
+    records.update(contractEntryTable, entry, { filled: given, state: 'tosign' });
     return goTo(contractAddress);
   }
   if (state === 'tosign') {
-    records.update('qorsigned_contract_item', entry.id, { state: 'success', signed_at: wallClock() });
-    records.update('qorsigned_contract', entry.data.contract_uuid__toone.id, { state: 'success' });
+    records.transaction(() => {
+      records.update(contractEntryTable, entry, { state: 'success', signed_at: wallClock() });
+      records.update(contractTable, contract, { state: 'success' });
+    });
   }
   return goTo(contractAddress);
 }

@@ -1,17 +1,19 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { RecordRow } from '../../records/schema.ts';
+import type { Row } from '../../records/index.ts';
 import { groups } from './conditions.ts';
 import { openStock } from '../../testing/openStock.ts';
+import { carTable } from '../cars/tables.ts';
+import { regionTable } from '../regions/tables.ts';
+
+type ShownCar = Row<Record<string, any>>;
 
 const { records, run } = openStock();
-const onSale = records.list('car_info', { filters: { data__car_status: 'key_1' } }).objects;
-const search = (filters: object, more: object = {}): RecordRow[] =>
+const onSale: ShownCar[] = run('car_info_admin.list', { filters: { data__car_status: 'key_1' } }).objects;
+const search = (filters: object, more: object = {}): ShownCar[] =>
   run('car_complex_query', { filters, limit: 9999, offset: 0, order_by: ['id'], ...more }).objects;
-const uuidOf = (table: string, field: string, value: string) =>
-  records.list(table, { filters: { [`data__${field}`]: value } }).objects[0].uuid;
 
-const lhasa = uuidOf('regions', 'regions_id', '540100');
+const lhasa = records.find(regionTable, { regions_id: '540100' })!.uuid;
 const cases: [key: string, value: string, fits: (car: Record<string, any>) => boolean][] = [
   ['brand_id', '101', (car) => car.brand_uuid__toone.data.brand_name === '霁川'],
   ['series_id', '2001', (car) => car.series_uuid__toone.data.name === '晴岚'],
@@ -106,16 +108,16 @@ test('a page of the list says where it begins and how many cars there are', () =
   assert.deepEqual(page.meta, { offset: 10, total_count: onSale.length });
   const prices = onSale.map(({ data }) => data.price).sort((one, other) => other - one);
   assert.deepEqual(
-    page.objects.map(({ data }: RecordRow) => data.price),
+    page.objects.map(({ data }: ShownCar) => data.price),
     prices.slice(10, 15),
   );
 });
 
 test('only cars on sale are promoted', () => {
   const [first] = run('promo_car_admin.list', { limit: 1 });
-  const car = records.get('car_info', first.car_info_uuid)!;
+  const car = records.get(carTable, first.car_info_uuid)!;
   const ofCar = { filters: { data__car_info_uuid: car.uuid, data__is_join: true } };
   assert.equal(run('promo_car_admin.list', ofCar)[0].car_price, car.data.price);
-  records.update('car_info', car.id, { car_status: 'key_2' });
+  records.update(carTable, car, { car_status: 'key_2' });
   assert.deepEqual(run('promo_car_admin.list', ofCar), []);
 });

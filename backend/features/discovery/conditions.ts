@@ -1,5 +1,5 @@
 import { carScales, emissions, energyTypes, gearboxes } from '../catalogue/traits.ts';
-import type { Methods } from '../../methods/method.ts';
+import { forAll, type Methods } from '../../methods/index.ts';
 
 interface Option {
   name: string;
@@ -266,5 +266,5 @@ function buildTree() {
 }
 
 export const conditions: Methods = {
-  search_condition: () => ({ status: 'success', data: buildTree() }),
+  search_condition: forAll({}, () => ({ status: 'success', data: buildTree() })),
 };

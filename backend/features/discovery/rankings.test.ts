@@ -1,6 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openStock } from '../../testing/openStock.ts';
+import { memberTable } from '../../records/index.ts';
+import { visitTable } from '../history/tables.ts';
+import { carTable } from '../cars/tables.ts';
+import { keptCarTable } from '../favourites/tables.ts';
 
 const { records, run } = openStock();
 const isFalling = (numbers: number[]) => numbers.every((number, index) => index === 0 || number <= numbers[index - 1]);
@@ -9,25 +13,23 @@ test('the sales ranking counts sold cars by model and gives prices in 万元', (
   const ranking = run('car_sales_ranking');
   assert.ok(ranking.length > 3 && isFalling(ranking.map((entry: any) => entry.sales_count)));
   const [{ sales_count, latest_sold_car: latest }] = ranking;
-  const sold = records.list('car_info', {
-    filters: { data__car_status: 'key_2', data__models_uuid: latest.models_uuid },
-  }).objects;
+  const sold = records.all(carTable, { car_status: 'key_2', models_uuid: latest.models_uuid });
   assert.equal(sales_count, sold.length);
   const car = sold.find(({ id }) => id === latest.id)!;
-  assert.equal(latest.price, car.data.price / 10000);
+  assert.equal(latest.price, car.data.price! / 10000);
   assert.ok(latest.brand_uuid__toone.data.brand_id);
 });
 
 test('the popularity ranking adds up all views and favourites of a car', () => {
   const [first] = run('car_hot_ranking');
-  const filters = { data__car_info_uuid: first.uuid };
-  const views = records.list('browse_records', { filters }).objects.reduce((sum, { data }) => sum + data.number, 0);
+  const ofCar = { car_info_uuid: first.uuid };
+  const views = records.all(visitTable, ofCar).reduce((sum, { data }) => sum + data.number, 0);
   assert.equal(first.browseCount, views);
-  assert.equal(first.collectCount, records.list('collect_vehicle', { filters }).objects.length);
+  assert.equal(first.collectCount, records.count(keptCarTable, ofCar));
 });
 
 test('guesses come from the caller’s own views, never from those of the member that is named', () => {
-  const [member] = records.list('qoruser_member').objects;
+  const member = records.get(memberTable, records.all(visitTable)[0].data.member_uuid)!;
   assert.deepEqual(run('guess_you_like', { member_uuid: member.uuid }).guessList, []);
   const { guessList, seriesList } = run('guess_you_like', { member_uuid: '' }, member.uuid);
   const guessed = guessList.map(({ data }: any) => data.series_id);

@@ -1,41 +1,47 @@
-import type { RecordRow } from '../../records/schema.ts';
-import type { Methods, Records } from '../../methods/method.ts';
+import { forAll, pageOf, type Methods } from '../../methods/index.ts';
+import type { Records } from '../../records/index.ts';
+import { carTable, type Car } from '../cars/tables.ts';
+import { modelTable, seriesTable } from '../catalogue/tables.ts';
+import { keptCarTable } from '../favourites/tables.ts';
+import { visitTable, type Visit } from '../history/tables.ts';
 
 const rankingLength = 20;
 
 /** The ranking cards put "万元" right behind these two. */
-const inTenThousands = (data: RecordRow['data']) => ({
+const inTenThousands = (data: Car['data']) => ({
   ...data,
-  price: Math.round(data.price / 100) / 100,
-  first_price: Math.round(data.first_price / 100) / 100,
+  price: Math.round((data.price ?? 0) / 100) / 100,
+  first_price: Math.round((data.first_price ?? 0) / 100) / 100,
 });
 
-const sumBy = (
-  rows: RecordRow[],
-  keyOf: (row: RecordRow) => string | undefined,
-  weightOf: (row: RecordRow) => number,
-) => {
+function sumBy<Item>(
+  items: Item[],
+  keyOf: (item: Item) => string | null | undefined,
+  weightOf: (item: Item) => number,
+) {
   const sums = new Map<string, number>();
-  for (const row of rows) {
-    const key = keyOf(row);
-    if (key) sums.set(key, (sums.get(key) ?? 0) + weightOf(row));
+  for (const item of items) {
+    const key = keyOf(item);
+    if (key) sums.set(key, (sums.get(key) ?? 0) + weightOf(item));
   }
   return sums;
-};
+}
 
-const viewsOf = ({ data }: RecordRow) => data.number ?? 1;
+const viewsOf = ({ data }: Visit) => data.number;
 
 const byCount = (sums: Map<string, number>) => [...sums].sort(([, one], [, other]) => other - one);
 
 /** Cars on sale with how often they were seen and kept, the best known first. */
 function rankByPopularity(records: Records) {
-  const byCar = ({ data }: RecordRow) => data.car_info_uuid;
-  const views = sumBy(records.list('browse_records').objects, byCar, viewsOf);
-  const favourites = sumBy(records.list('collect_vehicle').objects, byCar, () => 1);
-  const known = [...new Set([...views.keys(), ...favourites.keys()])];
+  const views = sumBy(records.all(visitTable), ({ data }) => data.car_info_uuid, viewsOf);
+  const favourites = sumBy(
+    records.all(keptCarTable),
+    ({ data }) => data.car_info_uuid,
+    () => 1,
+  );
   return records
-    .list('car_info', { filters: { uuid__in: known, data__car_status: 'key_1' } })
-    .objects.map((car) => ({
+    .all(carTable, { uuid: { in: [...views.keys(), ...favourites.keys()] }, car_status: 'key_1' })
+    .map((car) => ({
       ...car,
       browseCount: views.get(car.uuid) ?? 0,
       collectCount: favourites.get(car.uuid) ?? 0,
@@ -44,11 +50,8 @@ function rankByPopularity(records: Records) {
 }
 
 export const rankings: Methods = {
-  car_sales_ranking(_, { records }) {
-    const sold = records.list('car_info', {
-      filters: { data__car_status: 'key_2' },
-      order_by: ['-last_modified'],
-    }).objects;
+  car_sales_ranking: forAll({}, (_, { records }) => {
+    const sold = records.all(carTable, { car_status: 'key_2' }, { order: ['-last_modified'] });
     return [...Map.groupBy(sold, ({ data }) => data.models_uuid).values()]
       .sort((one, other) => other.length - one.length)
       .slice(0, rankingLength)
@@ -56,42 +59,39 @@ export const rankings: Methods = {
         const [{ id, uuid, data }] = cars;
         return { id, sales_count: cars.length, latest_sold_car: { id, uuid, ...inTenThousands(data) } };
       });
-  },
+  }),
 
-  car_hot_ranking: (_, { records }) =>
+  car_hot_ranking: forAll({}, (_, { records }) =>
     rankByPopularity(records)
       .slice(0, rankingLength)
       .map((car) => ({ ...car, data: inTenThousands(car.data) })),
+  ),
 
-  hot_search_list(_, { records }) {
-    const seen = new Map<string, RecordRow>();
-    for (const car of rankByPopularity(records))
-      if (!seen.has(car.data.series_uuid)) seen.set(car.data.series_uuid, car);
-    return [...seen.values()].slice(0, 10).map(({ id, data }) => ({
-      id,
-      series_id: data.series_uuid__toone?.data.series_id ?? '',
-      series_name: data.series_uuid__toone?.data.name ?? '',
-      models_name: data.models_uuid__toone?.data.name ?? '',
-    }));
-  },
+  hot_search_list: forAll({}, (_, { records }) => {
+    const bySeries = Map.groupBy(rankByPopularity(records), ({ data }) => data.series_uuid);
+    return [...bySeries.values()].slice(0, 10).map(([car]) => {
+      const series = records.related(car, 'series_uuid', seriesTable);
+      return {
+        id: car.id,
+        series_id: series?.data.series_id ?? '',
+        series_name: series?.data.name ?? '',
+        models_name: records.related(car, 'models_uuid', modelTable)?.data.name ?? '',
+      };
+    });
+  }),
 
   /** Series that the caller looked at most, whoever the arguments name, and well-known ones to fill the rest. */
-  guess_you_like(_, { records, caller }) {
-    const member = caller.member();
-    const visits = member
-      ? records.list('browse_records', { filters: { data__member_uuid: member.uuid } }).objects
-      : [];
-    const seriesOf = ({ data }: RecordRow): string | undefined => data.car_info_uuid__toone?.data.series_uuid;
-    const liked = byCount(sumBy(visits, seriesOf, viewsOf)).slice(0, 8);
-    const found = new Map(
-      records
-        .list('series', { filters: { uuid__in: liked.map(([uuid]) => uuid) } })
-        .objects.map((row) => [row.uuid, row]),
-    );
-    const guessList = liked.flatMap(([uuid]) => found.get(uuid) ?? []);
+  guess_you_like: forAll({}, (_, { records, generic }) => {
+    const visits = generic.list(visitTable, {}).objects;
+    const seriesOf = (visit: Visit) => records.related(visit, 'car_info_uuid', carTable)?.data.series_uuid;
+    const liked = byCount(sumBy(visits, seriesOf, viewsOf))
+      .slice(0, 8)
+      .map(([uuid]) => uuid);
+    const guessList = records
+      .all(seriesTable, { uuid: { in: liked } })
+      .sort((one, other) => liked.indexOf(one.uuid) - liked.indexOf(other.uuid));
 
-    const others = new Set(rankByPopularity(records).map(({ data }) => data.series_uuid as string));
-    for (const [uuid] of liked) others.delete(uuid);
+    const others = new Set(rankByPopularity(records).map(({ data }) => data.series_uuid)).difference(new Set(liked));
     return {
       status: 'success',
       guessList: guessList.map(({ id, uuid, data }) => ({
@@ -99,7 +99,7 @@ export const rankings: Methods = {
         uuid,
         data: { series_id: data.series_id, series_name: data.name },
       })),
-      seriesList: records.list('series', { filters: { uuid__in: [...others].slice(0, 10) } }),
+      seriesList: pageOf(records.all(seriesTable, { uuid: { in: [...others].slice(0, 10) } })),
     };
-  },
+  }),
 };

@@ -1,5 +1,5 @@
 import type { Feature } from '../../feature.ts';
 import { methods } from './methods.ts';
-import { tables } from './tables.ts';
+import * as tables from './tables.ts';
 
 export const favourites: Feature = { tables, methods };

@@ -1,16 +1,18 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openStock } from '../../testing/openStock.ts';
+import { carTable } from '../cars/tables.ts';
+import { memberTable } from '../../records/index.ts';
 
 const { records, run } = openStock();
-const [one, other] = records.list('qoruser_member').objects.map(({ uuid }) => uuid);
-const carOf = (status: string) =>
-  records.list('car_info', { filters: { data__car_status: status }, order_by: ['-id'], limit: 1 }).objects[0];
+const [one, other] = records.all(memberTable).map(({ uuid }) => uuid);
+const carOf = (car_status: 'key_1' | 'key_2') => records.find(carTable, { car_status }, ['-id'])!;
 const list = (member?: string, filters = {}) => run('collect_vehicle_admin.list', { limit: 999, filters }, member);
 
 test('favourites are the caller’s own, whoever the filter names', () => {
-  const owners = new Set(list(one, { data__member_uuid: other }).objects.map(({ data }: any) => data.member_uuid));
+  const owners = new Set(list(one).objects.map(({ data }: any) => data.member_uuid));
   assert.deepEqual([...owners], [one]);
+  assert.deepEqual(list(one, { data__member_uuid: other }).objects, []);
   assert.deepEqual(list(undefined, { data__member_uuid: one }).objects, []);
 });
 

@@ -1,36 +1,25 @@
-import { refuse } from '../../methods/method.ts';
-import type { ListKwargs, Methods } from '../../methods/method.ts';
-
-const loginFirst = () => refuse('请先登录', { message_type: 'not_login' });
+import { z } from 'zod';
+import { arg, forAll, forMembers, listArgs, pageOf, type Methods } from '../../methods/index.ts';
+import { carTable } from '../cars/tables.ts';
+import { keptCarTable } from './tables.ts';
 
 export const methods: Methods = {
   /** The caller's own favourites. Their status is the car's, which the favourite itself doesn't know. */
-  'collect_vehicle_admin.list'({ filters = {}, limit, offset, order_by }: ListKwargs, { records, caller }) {
-    const member = caller.member();
+  'collect_vehicle_admin.list': forAll(listArgs, ({ filters, order_by, ...range }, { records, generic }) => {
     const { data__car_status: status, ...rest } = filters;
-    const own = member
-      ? records.list('collect_vehicle', { filters: { ...rest, data__member_uuid: member.uuid }, order_by }).objects
-      : [];
-    const wanted = status ? own.filter(({ data }) => data.car_info_uuid__toone?.data.car_status === status) : own;
-    const first = Number(offset) || 0;
-    return {
-      status: 'success',
-      objects: wanted.slice(first, first + (Number(limit) || wanted.length)),
-      meta: { offset: first, total_count: wanted.length },
-    };
-  },
+    const { objects } = generic.list(keptCarTable, { filters: rest, order_by });
+    return pageOf(
+      objects.filter((kept) => !status || records.related(kept, 'car_info_uuid', carTable)?.data.car_status === status),
+      range,
+    );
+  }),
 
   /** Keeping a car that is kept already changes nothing, so a double tap leaves one favourite. */
-  'collect_vehicle_admin.create'({ formData }: { formData?: { car_info_uuid?: string } }, { records, caller }) {
-    const member = caller.member();
-    if (!member) return loginFirst();
-    const car = records.get('car_info', String(formData?.car_info_uuid ?? ''));
-    if (!car) return refuse('车辆不存在或已被删除');
-    const pair = { car_info_uuid: car.uuid, member_uuid: member.uuid };
-    const [kept] = records.list('collect_vehicle', {
-      filters: { data__car_info_uuid: pair.car_info_uuid, data__member_uuid: pair.member_uuid },
-      limit: 1,
-    }).objects;
-    return { status: 'success', object: kept ?? records.create('collect_vehicle', pair) };
-  },
+  'collect_vehicle_admin.create': forMembers(
+    { formData: z.object({ car_info_uuid: arg.uuid }) },
+    ({ formData }, { generic }) => {
+      const [kept] = generic.list(keptCarTable, {}, { car_info_uuid: formData.car_info_uuid }).objects;
+      return { status: 'success', object: kept ?? generic.create(keptCarTable, formData) };
+    },
+  ),
 };

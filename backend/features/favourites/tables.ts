@@ -1,14 +1,12 @@
-import { defineTable, toone } from '../../records/schema.ts';
-import type { Table } from '../../records/schema.ts';
+import { defineTable, toone } from '../../records/index.ts';
 
-export const tables: Table[] = [
-  defineTable(
-    'collect_vehicle',
-    { car_info_uuid: toone('car_info'), member_uuid: toone('qoruser_member') },
-    {
-      owner: 'member_uuid',
-      rights: { list: 'owner', create: 'owner', update: 'owner', delete: 'owner' },
-      order: ['-created'],
-    },
-  ),
-];
+export const keptCarTable = defineTable('collect_vehicle', {
+  fields: {
+    car_info_uuid: toone('car_info', { caption: '车辆', required: true, onDelete: 'cascade' }),
+    member_uuid: toone('qoruser_member', { onDelete: 'cascade' }),
+  },
+  owner: 'member_uuid',
+  rights: { list: 'owner', create: 'owner', delete: 'owner' },
+  writable: ['car_info_uuid'],
+  order: ['-created'],
+});

@@ -1,4 +1,8 @@
 import type { Seeder } from '../../sample/seeder.ts';
+import { visitTable } from './tables.ts';
+import { carTable } from '../cars/tables.ts';
+import { keptCarTable } from '../favourites/tables.ts';
+import { memberTable } from '../../records/index.ts';
 
 const names = [
   '青稞酒',
@@ -16,9 +20,9 @@ const names = [
 /** Buyers who looked at cars and kept some, so that rankings and suggestions have something to tell. */
 export function seedBuyers(seeder: Seeder): void {
   const { random } = seeder;
-  const onSale = seeder.records.list('car_info', { filters: { data__car_status: 'key_1' }, order_by: ['id'] }).objects;
+  const onSale = seeder.records.all(carTable, { car_status: 'key_1' }, { order: ['id'] });
   for (const name of names) {
-    const member = seeder.add('qoruser_member', {
+    const member = seeder.add(memberTable, {
       name,
       is_staff: false,
       credit: random.whole(0, 900),
@@ -32,7 +36,7 @@ export function seedBuyers(seeder: Seeder): void {
       const seen = seeder.daysAgo(random.between(1, 40));
       const number = random.whole(1, 6);
       seeder.add(
-        'browse_records',
+        visitTable,
         {
           car_info_uuid: car.uuid,
           member_uuid: member.uuid,
@@ -43,8 +47,7 @@ export function seedBuyers(seeder: Seeder): void {
         },
         seen,
       );
-      if (random.chance(0.35))
-        seeder.add('collect_vehicle', { car_info_uuid: car.uuid, member_uuid: member.uuid }, seen);
+      if (random.chance(0.35)) seeder.add(keptCarTable, { car_info_uuid: car.uuid, member_uuid: member.uuid }, seen);
     }
   }
 }

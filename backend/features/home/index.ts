@@ -1,6 +1,6 @@
 import type { Feature } from '../../feature.ts';
 import { english } from './english.ts';
 import { seedHome } from './sample.ts';
-import { tables } from './tables.ts';
+import * as tables from './tables.ts';
 
 export const home: Feature = { tables, english, sample: seedHome };

@@ -1,4 +1,5 @@
 import type { Seeder } from '../../sample/seeder.ts';
+import { menuTable } from './tables.ts';
 
 const menus = [
   ['二手车', 'used', 'page2'],
@@ -15,6 +16,6 @@ const menus = [
 
 export function seedHome(seeder: Seeder): void {
   menus.forEach(([name, icon, path], index) => {
-    seeder.add('app_menu', { name, icon: `menu/${icon}.svg`, path, sort: index + 1 });
+    seeder.add(menuTable, { name, icon: `menu/${icon}.svg`, path, sort: index + 1 });
   });
 }

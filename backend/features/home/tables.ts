@@ -1,7 +1,13 @@
-import { defineTable, int, text } from '../../records/schema.ts';
-import type { Table } from '../../records/schema.ts';
+import { defineTable, int, published, text } from '../../records/index.ts';
 
-export const tables: Table[] = [
-  defineTable('app_menu', { name: text, icon: text, path: text, sort: int }, { order: ['data__sort'] }),
-  defineTable('app_ads', { name: text, image: text, path: text, sort: int }, { order: ['data__sort'] }),
-];
+export const menuTable = defineTable('app_menu', {
+  fields: { name: text(), icon: text(), path: text(), sort: int() },
+  ...published,
+  order: ['sort'],
+});
+
+export const homeAdTable = defineTable('app_ads', {
+  fields: { name: text(), image: text(), path: text(), sort: int() },
+  ...published,
+  order: ['sort'],
+});

@@ -1,20 +1,27 @@
-import { choice, defineTable, text, toone } from '../../records/schema.ts';
-import type { Table } from '../../records/schema.ts';
+import { choice, defineTable, text, toone } from '../../records/index.ts';
 
-export const tables: Table[] = [
-  defineTable(
-    'clue_track',
-    {
-      customer_uuid: toone('qoruser_member'),
-      car_info_uuid: toone('car_info'),
-      user_vehicle_uuid: text,
-      source: choice('预约看车', '分期购车', '在线咨询', '卖车申请'),
-    },
-    { owner: 'customer_uuid', rights: { list: 'staff', create: 'owner', update: 'staff', delete: 'staff' } },
-  ),
-  defineTable(
-    'external_records',
-    { member_uuid: toone('qoruser_member'), source: choice('驾校报名', '物流下单'), name: text, mobile: text },
-    { owner: 'member_uuid', rights: { list: 'owner', create: 'owner', update: 'staff', delete: 'staff' } },
-  ),
-];
+export const leadTable = defineTable('clue_track', {
+  fields: {
+    customer_uuid: toone('qoruser_member'),
+    car_info_uuid: toone('car_info', { caption: '车辆' }),
+    user_vehicle_uuid: text(),
+    source: choice(['预约看车', '分期购车', '在线咨询', '卖车申请'], { caption: '来源' }),
+  },
+  owner: 'customer_uuid',
+  staff: 'manage',
+  rights: { create: 'owner' },
+  writable: ['car_info_uuid', 'user_vehicle_uuid', 'source'],
+});
+
+export const signUpTable = defineTable('external_records', {
+  fields: {
+    member_uuid: toone('qoruser_member'),
+    source: choice(['驾校报名', '物流下单'], { caption: '来源' }),
+    name: text({ caption: '姓名' }),
+    mobile: text({ caption: '手机号' }),
+  },
+  owner: 'member_uuid',
+  staff: 'manage',
+  rights: { list: 'owner', create: 'owner' },
+  writable: ['source', 'name', 'mobile'],
+});

@@ -1,4 +1,5 @@
-import type { Methods } from '../../methods/method.ts';
+import { forAll, type Methods } from '../../methods/index.ts';
+import { regionTable } from './tables.ts';
 
 const pinyin = new Intl.Collator('zh-CN-u-co-pinyin');
 
@@ -18,16 +19,14 @@ export function initialOf(name: string): string {
 const isCity = (name: string) => !name.includes('直辖') && !name.endsWith('郊县');
 
 export const methods: Methods = {
-  'qorcity_area_tools.get_city_data_by_letter'(_, { records }) {
-    const found = records
-      .list('regions', { filters: { data__level: 2 } })
-      .objects.filter(({ data }) => isCity(data.name));
-    const items = found.map(({ data }) => ({ code: data.regions_id as string, name: data.name as string }));
+  'qorcity_area_tools.get_city_data_by_letter': forAll({}, (_, { records }) => {
+    const found = records.all(regionTable, { level: 2 }).filter(({ data }) => isCity(data.name));
+    const items = found.map(({ data }) => ({ code: data.regions_id, name: data.name }));
     const byLetter = Map.groupBy(
       items.sort((one, other) => pinyin.compare(one.name, other.name)),
       ({ name }) => initialOf(name),
     );
     const city_groups = [...byLetter].map(([letter, group]) => ({ letter, items: group }));
     return { status: 'success', city_groups: city_groups.sort((one, other) => (one.letter < other.letter ? -1 : 1)) };
-  },
+  }),
 };

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type { Seeder } from '../../sample/seeder.ts';
+import { regionTable } from './tables.ts';
 
 interface Division {
   code: string;
@@ -21,7 +22,7 @@ export function seedRegions(seeder: Seeder): void {
 
   const add = (code: string, name: string, level: number, parent: string | null) => {
     const regions_id = code.padEnd(6, '0');
-    const { uuid } = seeder.add('regions', { regions_id, name, level, parent_uuid: parent });
+    const { uuid } = seeder.add(regionTable, { regions_id, name, level, parent_uuid: parent });
     return uuid;
   };
 

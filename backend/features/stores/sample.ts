@@ -1,4 +1,8 @@
 import type { Seeder } from '../../sample/seeder.ts';
+import { type Table } from '../../records/index.ts';
+import { brandTable } from '../catalogue/tables.ts';
+import { regionTable } from '../regions/tables.ts';
+import { storeTable, dealerTable } from './tables.ts';
 
 export interface City {
   code: string;
@@ -148,27 +152,27 @@ export interface Places {
 }
 
 const regionsByCode = ({ records }: Seeder) =>
-  new Map<string, string>(records.list('regions').objects.map(({ uuid, data }) => [data.regions_id, uuid]));
+  new Map(records.all(regionTable).map(({ uuid, data }) => [data.regions_id, uuid]));
 
 export function listPlaces(seeder: Seeder): Places {
-  const byCity = (table: string) =>
-    new Map(seeder.records.list(table).objects.map(({ uuid }, index) => [cities[index].code, uuid]));
-  return { regions: regionsByCode(seeder), stores: byCity('store_info'), dealers: byCity('store4s_info') };
+  const byCity = (table: Table) =>
+    new Map(seeder.records.all(table).map(({ uuid }, index) => [cities[index].code, uuid]));
+  return { regions: regionsByCode(seeder), stores: byCity(storeTable), dealers: byCity(dealerTable) };
 }
 
 export function seedStores(seeder: Seeder): void {
   const regions = regionsByCode(seeder);
-  const brands = seeder.records.list('brand', { order_by: ['id'] }).objects;
+  const brands = seeder.records.all(brandTable, {}, { order: ['id'] });
   cities.forEach((city, index) => {
     const place = {
       lon_lat: city.position,
       address: `${city.name}市${city.street}`,
       city_regions_uuid: regions.get(city.code),
     };
-    seeder.add('store_info', {
+    seeder.add(storeTable, {
       ...place,
       name: `Rovaly ${city.name}店`,
-      star_rating: `key_${index === 0 ? 4 : 2 + (index % 3)}`,
+      star_rating: index === 0 ? 'key_4' : (['key_2', 'key_3', 'key_4'] as const)[index % 3],
       images: [],
       user_name: managers[index],
       user_mobile: `4000000${String(101 + index)}`,
@@ -179,7 +183,7 @@ export function seedStores(seeder: Seeder): void {
     });
 
     const brand = brands[index % brands.length];
-    seeder.add('store4s_info', {
+    seeder.add(dealerTable, {
       ...place,
       name: `${brand.data.name}${city.name}4S店`,
       mobile: `4000000${String(201 + index)}`,
