@@ -123,7 +123,7 @@ test('a long engine name is whole, and keeps its distance from the title of its 
 });
 
 test('a promotion without a price promises no saving', async () => {
-  const [car] = app.backend.records.list('car_info', { filters: { data__car_status: 'key_1' }, limit: 1 }).objects;
+  const car = app.backend.records.find(carTable, { car_status: 'key_1' })!;
   const { page } = await app.open();
   await page.route(/action=promo_car_admin\.list/, async (route) => {
     const answer = await (await route.fetch()).json();
