@@ -130,6 +130,6 @@ test('a promotion without a price promises no saving', async () => {
     await route.fulfill({ json: { ...answer, result: [{ car_price: car.data.price }] } });
   });
   await page.goto(`${app.url}/app_usedcar-car_detail?car_uuid=${car.uuid}`);
-  await visible(page, `¥ ${(car.data.price / 10000).toFixed(2)}万元`).waitFor();
+  await visible(page, `¥ ${(car.data.price! / 10000).toFixed(2)}万元`).waitFor();
   assert.equal(await visible(page, '活动直减').count(), 0);
 });
