@@ -1,5 +1,6 @@
 import { createHash, randomBytes, randomUUID } from 'node:crypto';
-import { wallClock } from './clock.ts';
+import { later, minutes, wallClock } from './clock.ts';
+import { defineHook } from './hook.ts';
 import { Limit } from './login/limit.ts';
 import type { Database } from './records/database.ts';
 import { memberTable, siteuserTable, type Caller, type Siteuser } from './records/index.ts';
@@ -17,6 +18,11 @@ export interface Installation {
 export interface Visitor extends Caller {
   isStale: boolean;
 }
+
+/** Called with every new account. */
+export const signedUp = defineHook<Siteuser>();
+
+const avatars = 40;
 
 const hash = (token: string) => createHash('sha256').update(token).digest('hex');
 
@@ -40,6 +46,26 @@ export class Accounts {
         hash TEXT PRIMARY KEY, siteuser_id INTEGER NOT NULL, installation_id TEXT, created TEXT NOT NULL
       ) STRICT;
     `);
+  }
+
+  /** The mobile number is the user name. A closed account leaves its number free. */
+  find(mobile: string): Siteuser | null {
+    return this.#store.find(siteuserTable, { mobile, is_closed: false });
+  }
+
+  /** Nobody who has just joined should have to fill in a profile first, so it starts with a name and a face. */
+  signUp(mobile: string, nickname = `用户${mobile.slice(-4)}`): Siteuser {
+    return this.#store.transaction(() => {
+      const avatar = `avatar/${(Number(mobile) % avatars) + 1}.svg`;
+      const account = this.#store.create(siteuserTable, { mobile, nickname, avatar });
+      this.memberOf(account.id);
+      signedUp.call(this.#store, account);
+      return account;
+    });
+  }
+
+  memberOf(siteuserId: number) {
+    return this.#store.ensure(memberTable, { siteuser_id: siteuserId });
   }
 
   register(systemInfo: unknown): Installation {
@@ -97,7 +123,7 @@ export class Accounts {
       'SELECT last_seen FROM sys_installation WHERE id = ?',
       installationId,
     );
-    if (row && row.last_seen < wallClock(Date.now() - 60_000)) {
+    if (row && row.last_seen < later(minutes(-1))) {
       this.#database.run('UPDATE sys_installation SET last_seen = ? WHERE id = ?', wallClock(), installationId);
     }
     return row !== undefined;
@@ -118,15 +144,27 @@ export class Accounts {
   identify(installationId = '', token = ''): Visitor {
     const isKnown = installationId !== '' && this.#isKnown(installationId);
     const owner = isKnown && token ? this.#ownerOf(token, installationId) : null;
-    const store = this.#store;
     return {
+      ...this.#visitor(owner),
       installationId: isKnown ? installationId : null,
       isStale: (installationId !== '' && !isKnown) || (token !== '' && !owner),
+    };
+  }
+
+  /** A person as a caller without a device, for sample data and tests. */
+  visitorOf(siteuserId: number): Visitor {
+    return this.#visitor(this.#store.get(siteuserTable, siteuserId));
+  }
+
+  #visitor(owner: Siteuser | null): Visitor {
+    return {
+      installationId: null,
+      isStale: false,
       siteuser: owner && describeSiteuser(owner),
-      member: () => owner && store.ensure(memberTable, { siteuser_id: owner.id }),
+      member: () => owner && this.memberOf(owner.id),
       isStaff:
         owner !== null &&
-        (owner.data.is_staff || store.count(memberTable, { siteuser_id: owner.id, is_staff: true }) > 0),
+        (owner.data.is_staff || this.#store.count(memberTable, { siteuser_id: owner.id, is_staff: true }) > 0),
     };
   }
 }

@@ -3,11 +3,12 @@ import { existsSync, globSync, readFileSync, renameSync, rmSync } from 'node:fs'
 import { join } from 'node:path';
 import { Accounts } from './accounts.ts';
 import { wallClock } from './clock.ts';
-import type { Content } from './content.ts';
+import { attachContent, type Content } from './content.ts';
 import { Events } from './events.ts';
 import { SmsCodes } from './login/smsCodes.ts';
 import { createRunner } from './methods/run.ts';
-import { orderRules, orderTable } from './payments/orders.ts';
+import { chargeRules } from './payments/charges.ts';
+import { chargeTable, pointsTable, walletTable } from './payments/index.ts';
 import { Database } from './records/database.ts';
 import { RecordStore } from './records/store.ts';
 import { memberRules, memberTable } from './records/members.ts';
@@ -19,7 +20,7 @@ import { FileStore, fileTable } from './uploads/fileStore.ts';
 /** Changes whenever the sample data may have, without anybody having to remember a number. */
 function sampleVersion(): string {
   const hash = createHash('sha256');
-  for (const name of globSync('{features,sample}/**/*.ts', { cwd: import.meta.dirname }).sort()) {
+  for (const name of globSync('{features,payments,sample}/**/*.ts', { cwd: import.meta.dirname }).sort()) {
     if (!name.endsWith('.test.ts')) hash.update(readFileSync(join(import.meta.dirname, name)));
   }
   return hash.digest('hex').slice(0, 16);
@@ -50,25 +51,18 @@ function openData(path: string): { database: Database; isNew: boolean } {
   return { database: open(), isNew: true };
 }
 
-/** Everything behind the addresses: records, accounts and methods on one data file. */
-export function openBackend(settings: Settings, content: Content) {
-  const { tables, rules, methods, seed } = content;
-  const { database, isNew } = openData(settings.dataFile);
+function createBackend(settings: Settings, content: Content, database: Database) {
+  const { tables, rules, methods } = content;
   const records = new RecordStore(
     database,
-    [siteuserTable, memberTable, fileTable, orderTable, ...tables],
-    [siteuserRules, memberRules, orderRules, ...rules],
+    [siteuserTable, memberTable, fileTable, chargeTable, walletTable, pointsTable, ...tables],
+    [siteuserRules, memberRules, chargeRules, ...rules],
   );
+  attachContent(records, content);
   const sessions = new SocketSessions();
   const files = new FileStore(records, settings.dataFile, settings.uploadLimit);
   const smsCodes = new SmsCodes();
   const accounts = new Accounts(database, records, settings.companyId);
-  if (isNew) {
-    database.transaction(() => {
-      seed(records);
-      database.run('INSERT INTO sys_sample VALUES (?)', sampleVersion());
-    });
-  }
   const services = { settings, content, database, records, accounts, files, sessions, smsCodes };
   return {
     ...services,
@@ -86,4 +80,17 @@ export function openBackend(settings: Settings, content: Content) {
   };
 }
 
-export type Backend = ReturnType<typeof openBackend>;
+export type Backend = ReturnType<typeof createBackend>;
+
+/** Everything behind the addresses: records, accounts and methods on one data file. */
+export function openBackend(settings: Settings, content: Content): Backend {
+  const { database, isNew } = openData(settings.dataFile);
+  const backend = createBackend(settings, content, database);
+  if (isNew) {
+    database.transaction(() => {
+      content.seed(backend);
+      database.run('INSERT INTO sys_sample VALUES (?)', sampleVersion());
+    });
+  }
+  return backend;
+}

@@ -1,23 +1,20 @@
+import type { Backend } from './backend.ts';
 import type { Feature } from './feature.ts';
-import type { Methods } from './methods/index.ts';
-import type { Records } from './records/index.ts';
-import { Seeder } from './sample/seeder.ts';
+import type { Drawings } from './media/picture.ts';
+import type { Records, Rules, Table } from './records/index.ts';
 
 /** What the features add up to. */
-export function gatherContent(features: Record<string, Feature>) {
-  const all = Object.values(features);
-  return {
-    tables: all.flatMap(({ tables = {} }) => Object.values(tables)),
-    rules: all.flatMap(({ rules = {} }) => Object.values(rules)),
-    methods: Object.assign({}, ...all.map(({ methods }) => methods)) as Methods,
-    english: Object.assign({}, ...all.map(({ english }) => english)) as Record<string, string>,
-    routes: all.flatMap(({ routes = [] }) => routes),
-    /** Fills an empty data file. */
-    seed(records: Records): void {
-      const seeder = new Seeder(records);
-      for (const { sample } of all) sample?.(seeder);
-    },
-  };
+export interface Content extends Required<Omit<Feature, 'tables' | 'rules' | 'pictures' | 'sample'>> {
+  tables: Table[];
+  rules: Rules[];
+  pictures: Drawings[];
+  /** Fills an empty data file. */
+  seed(backend: Backend): void;
 }
 
-export type Content = ReturnType<typeof gatherContent>;
+const contents = new WeakMap<Records, Content>();
+
+export const attachContent = (records: Records, content: Content) => void contents.set(records, content);
+
+/** The content of the backend that these records belong to, so that a step needs nothing but `records`. */
+export const contentOf = (records: Records) => contents.get(records)!;

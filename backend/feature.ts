@@ -1,6 +1,10 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Endpoints } from './api/endpoint.ts';
 import type { Backend } from './backend.ts';
-import type { Methods } from './methods/method.ts';
+import type { Listener } from './hook.ts';
+import type { Drawings } from './media/picture.ts';
+import type { Methods } from './methods/index.ts';
+import type { ChargeKind } from './payments/charges.ts';
 import type { Rules, Table } from './records/index.ts';
 import type { Seeder } from './sample/seeder.ts';
 
@@ -12,6 +16,9 @@ export type Route = (
   url: URL,
 ) => boolean | Promise<boolean>;
 
+/** From the Chinese text to another language's. */
+export type Translations = Record<string, string>;
+
 /** All that a feature adds to the backend. */
 export interface Feature {
   /** Whole modules, as `import * as tables from './tables.ts'` gives them, so that none is forgotten. */
@@ -19,8 +26,18 @@ export interface Feature {
   rules?: Record<string, Rules>;
   /** What is no more than a table needs none: the engine answers it. */
   methods?: Methods;
-  sample?: (seeder: Seeder) => void;
-  /** From the Chinese text to the English one. */
-  english?: Record<string, string>;
+  /** Calls that pages make by a path, such as "post/ptools_lbs/translate". */
+  endpoints?: Endpoints;
   routes?: Route[];
+  /** What it does when another feature calls a hook. */
+  listeners?: Listener[];
+  chargeKinds?: ChargeKind[];
+  /** The modules whose pages it serves, such as "qorcard": pages show their entries by these flags. */
+  modules?: string[];
+  /** The company's switches, which pages ask for by their keys. */
+  configs?: Record<string, boolean | number | string>;
+  pictures?: Drawings;
+  english?: Translations;
+  tibetan?: Translations;
+  sample?: (seeder: Seeder) => void;
 }

@@ -1,8 +1,9 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { openBackend, type Backend } from './backend.ts';
-import { gatherContent, type Content } from './content.ts';
+import type { Content } from './content.ts';
 import { features } from './features/index.ts';
+import { gatherContent } from './gatherContent.ts';
 import { rootOf, serveApi } from './http/api.ts';
 import { allowReloadServer } from './http/cors.ts';
 import { HttpError } from './http/httpError.ts';
@@ -31,7 +32,7 @@ function createHandler(backend: Backend) {
     }
     const url = new URL(request.url ?? '/', rootOf(request));
     if (await serveUploads(request, response, url)) return;
-    if (serveMedia(request, response, url)) return;
+    if (serveMedia(request, response, url, backend.content.pictures)) return;
     if (await serveReports(backend, request, response, url)) return;
     if (serveRichText(response, url)) return;
     if (url.pathname.startsWith('/zapi/')) return serveApi(backend, request, response, url);
@@ -66,7 +67,9 @@ export async function startServer(options: Partial<Settings> & { content?: Parti
     server.once('error', reject);
     server.listen(used.port, used.host, resolve);
   });
-  const backend = openBackend(used, { ...content, ...replaced });
+  // What the features do hangs on their tables, and goes with them.
+  const dropped = replaced?.tables && { rules: [], listeners: [], chargeKinds: [] };
+  const backend = openBackend(used, { ...content, ...dropped, ...replaced });
   const handle = createHandler(backend);
   server.on('request', (request, response) => {
     handle(request, response).catch((error) => answerError(request, response, error));

@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { chromium, type Browser, type BrowserContext } from 'playwright-core';
+import { clock } from '../backend/clock.ts';
 import { installHandOver, type HandOffs } from './handOver.ts';
 import { entriesOf, type Stored } from './stored.ts';
 
@@ -39,6 +40,8 @@ export async function newPhone(
     storageState: { cookies: [], origins: [{ origin: url, localStorage: entriesOf(stored) }] },
     ...(isLocated && { geolocation: { latitude: 30.27, longitude: 120.16 }, permissions: ['geolocation'] }),
   });
+  // A journey that has set the backend's clock has its phones go by it.
+  if (Math.abs(clock.now() - Date.now()) > 1000) await context.clock.setSystemTime(clock.now());
   await context.addInitScript(installHandOver, { storage, locals });
   return context;
 }

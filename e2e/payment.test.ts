@@ -1,13 +1,15 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { orderTable, createOrder } from '../backend/payments/orders.ts';
+import { changeChannel, chargeTable, createCharge, defineChargeKind } from '../backend/payments/index.ts';
 import { startApp, visible, type App } from './app.ts';
 import { callRuntime, webPageIn } from './webPage.ts';
 import { siteuserTable } from '../backend/records/index.ts';
 
+const tip = defineChargeKind('tip', siteuserTable, { isDue: () => true, onPaid: () => {} });
+
 let app: App;
 before(async () => {
-  app = await startApp();
+  app = await startApp({ content: { chargeKinds: [tip] } });
 });
 after(() => app.close());
 
@@ -18,12 +20,9 @@ for (const [code, cancelled, failed, success] of [
   test(`${code}: a payment that was cancelled or failed can be tried again, and a paid order leads on`, async () => {
     const { records, accounts } = app.backend;
     const buyer = records.create(siteuserTable, { nickname: '买家' });
-    const order = createOrder(records, {
-      siteuser_id: buyer.id,
-      amount: 12345,
-      code,
-      return_url: 'app_usedcar-qorsts_about?from=charge',
-    });
+    const returnUrl = 'app_usedcar-qorsts_about?from=charge';
+    const order = createCharge(records, tip, { subject: buyer, siteuserId: buyer.id, amount: 12345, returnUrl });
+    changeChannel(records, order.id, code);
     const { page } = await app.open('/app_usedcar-qorsigned_contractdetail');
     await callRuntime(await webPageIn(page), 'loginByToken', accounts.issueToken(buyer.id));
 
@@ -36,12 +35,12 @@ for (const [code, cancelled, failed, success] of [
       await visible(page, told).waitFor();
       await visible(page, '确定').click();
       await visible(page, '¥ 123.45').waitFor();
-      assert.equal(records.get(orderTable, order.id)?.data.paid, false);
+      assert.equal(records.get(chargeTable, order.id)?.data.paid, false);
       await page.getByRole('button', { name: '立即支付' }).click();
     }
     await visible(page, '确认支付').click();
     await visible(page, success).waitFor();
     await page.waitForURL(/app_usedcar-qorsts_about\?from=charge/);
-    assert.equal(records.get(orderTable, order.id)?.data.paid, true);
+    assert.equal(records.get(chargeTable, order.id)?.data.paid, true);
   });
 }

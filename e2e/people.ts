@@ -1,4 +1,4 @@
+import { sampleMobiles } from '../backend/sample/people.ts';
+
 /** The sample data's people, by the number that they log in with. */
-export const MEMBER = '13800000001';
-export const NEWCOMER = '13800000002';
-export const STAFF = '13800000003';
+export const { member: MEMBER, newcomer: NEWCOMER, staff: STAFF } = sampleMobiles;

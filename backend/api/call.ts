@@ -18,12 +18,13 @@ export function createContext(
   backend: Backend,
   credentials: Credentials,
   query: Record<string, string> = {},
+  caller = backend.accounts.identify(credentials.installationId, credentials.token),
 ): EndpointContext {
-  const { installationId, token } = credentials;
   const context: EndpointContext = {
     ...backend.common,
     credentials,
-    caller: backend.accounts.identify(installationId, token),
+    root: credentials.root,
+    caller,
     query,
     run: (action, kwargs) => backend.run(action, kwargs, context),
   };
@@ -32,7 +33,8 @@ export function createContext(
 
 /** Answers the endpoint's reply; a throw becomes an error reply, and goes into the log unless the caller caused it. */
 export async function callEndpoint(path: string, kwargs: unknown, context: EndpointContext): Promise<unknown> {
-  const endpoint = Object.hasOwn(endpoints, path) ? endpoints[path as keyof typeof endpoints] : undefined;
+  const known = [context.content.endpoints, endpoints].find((group) => Object.hasOwn(group, path));
+  const endpoint = known?.[path as keyof typeof endpoints];
   if (!endpoint) throw new HttpError(404, `没有接口 ${path}`);
   try {
     const reply = await endpoint(kwargs, context);

@@ -1,6 +1,7 @@
 import type { Installation } from '../accounts.ts';
 import { refuse } from '../records/index.ts';
-import { orderTable, describeCharge } from '../payments/orders.ts';
+import { chargeTable } from '../payments/charges.ts';
+import { describeCharge } from '../payments/paymentApps.ts';
 import { buildSiteState } from '../siteState.ts';
 import type { EndpointContext, Endpoints } from './endpoint.ts';
 import { translationsFor } from './ctransitem.ts';
@@ -17,9 +18,9 @@ function currentInstallation({ caller, accounts, settings, credentials }: Endpoi
 
 export const darur: Endpoints = {
   'get/darur/get_darur_charge_data': ({ charge_id }: { charge_id?: unknown }, { caller, records }) => {
-    const order = records.get(orderTable, Number(charge_id) || 0);
+    const order = records.get(chargeTable, Number(charge_id) || 0);
     if (!order || order.data.siteuser_id !== caller.siteuser?.id) return refuse('订单不存在');
-    return { status: 'success', object: describeCharge(order) };
+    return { status: 'success', object: describeCharge(records, order) };
   },
 
   'post/darur/register': (kwargs: { system_info?: unknown }, context) => ({

@@ -1,12 +1,9 @@
 import type { Visitor } from '../accounts.ts';
 import type { Content } from '../content.ts';
-import type { SmsCodes } from '../login/smsCodes.ts';
 import type { CallContext } from '../methods/method.ts';
 import type { Database } from '../records/database.ts';
 import type { RecordStore } from '../records/store.ts';
 import type { SocketSessions } from '../sessions.ts';
-import type { Settings } from '../settings.ts';
-import type { FileStore } from '../uploads/fileStore.ts';
 import type { Credentials } from './call.ts';
 
 export interface EndpointContext extends CallContext {
@@ -14,10 +11,7 @@ export interface EndpointContext extends CallContext {
   records: RecordStore;
   content: Content;
   database: Database;
-  files: FileStore;
-  settings: Settings;
   sessions: SocketSessions;
-  smsCodes: SmsCodes;
   /** As the caller sent them, valid or not; `caller` is who that turned out to be. */
   credentials: Credentials;
   /** The query fields of the request, whatever its method. */

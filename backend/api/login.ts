@@ -1,27 +1,14 @@
 import { checkPassword, hashPassword } from '../login/passwords.ts';
 import { siteuserTable, refuse } from '../records/index.ts';
-import type { RecordStore } from '../records/store.ts';
 import type { Endpoints } from './endpoint.ts';
 
 const shortestPassword = 8;
 const longestText = 255;
-const avatars = 40;
 
 type Fields = Record<string, unknown>;
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '');
 const isMobile = (mobile: string) => /^\d{11}$/.test(mobile);
-
-/** The mobile number is the user name. A closed account leaves its number free. */
-const findAccount = (records: RecordStore, mobile: string) => records.find(siteuserTable, { mobile, is_closed: false });
-
-/** Nobody who has just joined should have to fill in a profile first, so it starts with a name and a face. */
-const createAccount = (records: RecordStore, mobile: string) =>
-  records.create(siteuserTable, {
-    mobile,
-    nickname: `用户${mobile.slice(-4)}`,
-    avatar: `avatar/${(Number(mobile) % avatars) + 1}.svg`,
-  });
 
 function refusePasswords({ password1, password2 }: Fields): string | null {
   if (typeof password1 !== 'string' || password1.length < shortestPassword)
@@ -39,11 +26,11 @@ export const login: Endpoints = {
     return refusal ? refuse(refusal) : { status: 'success' };
   },
 
-  'post/capi_company_account/login': async ({ username, password }: Fields, { records, accounts }) => {
+  'post/capi_company_account/login': async ({ username, password }: Fields, { accounts }) => {
     const mobile = textOf(username);
     // Counted before the check, so that tries sent at the same moment count too.
     if (!accounts.passwordTries.take(mobile)) return refuse('密码错误次数过多，请稍后再试，或使用验证码登录');
-    const account = findAccount(records, mobile);
+    const account = accounts.find(mobile);
     const isRight = await checkPassword(
       String(password ?? '').slice(0, longestText + 1),
       account?.data.password_hash ?? undefined,
@@ -54,12 +41,12 @@ export const login: Endpoints = {
   },
 
   /** Whoever holds the number holds its account; the first login makes it. */
-  'post/capi_company_account/login_with_mobile': ({ mobile, code }: Fields, { records, accounts, smsCodes }) => {
+  'post/capi_company_account/login_with_mobile': ({ mobile, code }: Fields, { accounts, smsCodes }) => {
     const number = textOf(mobile);
     const refusal = smsCodes.check(number, textOf(code));
     if (refusal) return refuse(refusal);
     smsCodes.useUp(number);
-    const account = findAccount(records, number) ?? createAccount(records, number);
+    const account = accounts.find(number) ?? accounts.signUp(number);
     return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
   },
 
@@ -68,10 +55,10 @@ export const login: Endpoints = {
     const number = textOf(fields.mobile);
     const refusal = refusePasswords(fields) ?? smsCodes.check(number, textOf(fields.code));
     if (refusal) return refuse(refusal);
-    const known = findAccount(records, number);
+    const known = accounts.find(number);
     if (known?.data.password_hash) return refuse('该手机号已注册，请直接登录');
     smsCodes.useUp(number);
-    const account = known ?? createAccount(records, number);
+    const account = known ?? accounts.signUp(number);
     records.update(siteuserTable, account, { password_hash: await hashPassword(String(fields.password1)) });
     return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
   },
@@ -80,7 +67,7 @@ export const login: Endpoints = {
     const number = textOf(fields.mobile);
     const refusal = refusePasswords(fields) ?? smsCodes.check(number, textOf(fields.code));
     if (refusal) return refuse(refusal);
-    const account = findAccount(records, number);
+    const account = accounts.find(number);
     if (!account) return refuse('该手机号尚未注册');
     smsCodes.useUp(number);
     records.update(siteuserTable, account, { password_hash: await hashPassword(String(fields.password1)) });

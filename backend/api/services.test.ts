@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { createOrder } from '../payments/orders.ts';
+import { changeChannel, createCharge, defineChargeKind } from '../payments/index.ts';
 import { siteuserTable, charge as chargeField, choice, defineTable, siteuser } from '../records/index.ts';
 import { startServer } from '../server.ts';
 import { TestApp } from '../testing/client.ts';
@@ -11,13 +11,18 @@ const carOrders = defineTable('car_order', {
   rights: { list: 'owner' },
 });
 
+const deposit = defineChargeKind('deposit', carOrders, {
+  isDue: ({ data }) => data.state === 'key_0',
+  onPaid: (order, records) => records.update(carOrders, order, { state: 'key_1' }),
+});
+
 let server: Awaited<ReturnType<typeof startServer>>;
 let app: TestApp;
 before(async () => {
   server = await startServer({
     port: 0,
     dataFile: ':memory:',
-    content: { tables: [carOrders], rules: [], methods: {}, seed: () => {} },
+    content: { tables: [carOrders], chargeKinds: [deposit], methods: {}, seed: () => {} },
   });
   app = await TestApp.open(server);
 });
@@ -71,13 +76,13 @@ test('a payment counts once the payment app has reported it, and only its buyer 
   const { records } = server.backend;
   const buyer = records.create(siteuserTable, { nickname: '买家' });
   const car = records.create(carOrders, { state: 'key_0', siteuser_id: buyer.id });
-  const { id } = createOrder(records, {
-    siteuser_id: buyer.id,
+  const { id } = createCharge(records, deposit, {
+    subject: car,
+    siteuserId: buyer.id,
     amount: 12345,
-    code: 'ALIPAY',
-    return_url: 'default-home',
-    on_paid: [{ table: 'car_order', uuid: car.uuid, data: { state: 'key_1' } }],
+    returnUrl: 'default-home',
   });
+  changeChannel(records, id, 'ALIPAY');
   records.update(carOrders, car, { order_id: id });
 
   const readCharge = async (from: TestApp) => from.get(`darur/get_darur_charge_data?charge_id=${id}&order_id=${id}`);

@@ -2,6 +2,7 @@ import { ads } from './ads/index.ts';
 import { cars } from './cars/index.ts';
 import { catalogue } from './catalogue/index.ts';
 import { company } from './company/index.ts';
+import { configs } from './configs/index.ts';
 import { contracts } from './contracts/index.ts';
 import { discovery } from './discovery/index.ts';
 import { favourites } from './favourites/index.ts';
@@ -9,6 +10,7 @@ import { history } from './history/index.ts';
 import { home } from './home/index.ts';
 import { leads } from './leads/index.ts';
 import { members } from './members/index.ts';
+import { messages } from './messages/index.ts';
 import { regions } from './regions/index.ts';
 import { shell } from './shell/index.ts';
 import { stores } from './stores/index.ts';
@@ -16,7 +18,11 @@ import { stores } from './stores/index.ts';
 /** Every feature. Sample data is made in this order, so a feature stands after those whose records it uses. */
 export const features = {
   shell,
+  configs,
   members,
+  messages,
+  home,
+  ads,
   regions,
   catalogue,
   stores,
@@ -25,8 +31,6 @@ export const features = {
   favourites,
   history,
   leads,
-  home,
-  ads,
   company,
   contracts,
 };

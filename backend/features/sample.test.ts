@@ -1,28 +1,99 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { openBackend } from '../backend.ts';
+import { clock, dayOf, wallClock } from '../clock.ts';
+import type { Feature } from '../feature.ts';
+import { gatherContent } from '../gatherContent.ts';
 import { drawPicture } from '../media/picture.ts';
-import { openStock } from '../testing/openStock.ts';
+import { signedMoney } from '../payments/balance.ts';
+import { pointsTable, walletTable } from '../payments/index.ts';
+import { memberTable, siteuserTable, type Records } from '../records/index.ts';
+import { People } from '../sample/people.ts';
+import { settings } from '../settings.ts';
+import { openTestBackend } from '../testing/openTestBackend.ts';
+import { sendMessage } from './messages/sendMessage.ts';
+import { messageTable } from './messages/tables.ts';
+import { features } from './index.ts';
 
-const everything = (stock: ReturnType<typeof openStock>) =>
-  Object.fromEntries(
-    [...stock.records.tables].map(([name, table]) => [name, JSON.stringify(stock.records.all(table))]),
+const { backend, records, newcomer } = openTestBackend();
+
+const everything = (from: Records) => [...from.tables.values()].map((table) => ({ table, rows: from.all(table) }));
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+function withAnother<Result>(chosen: Record<string, Feature>, read: (people: People) => Result): Result {
+  const other = openBackend({ ...settings, dataFile: ':memory:' }, gatherContent(chosen));
+  try {
+    return read(new People(other));
+  } finally {
+    other.close();
+  }
+}
+
+test('the same day gives the same sample data, at any hour', () => {
+  const atNoon = everything(records);
+  const atNight = clock.at(`${dayOf()}T23:59`, () =>
+    withAnother(features, (other) => clock.at(`${dayOf()}T12:00`, () => everything(other.records))),
   );
-
-test('the sample data is the same every time, and every picture in it can be drawn', () => {
-  const data = everything(openStock());
-  assert.deepEqual(everything(openStock()), data);
-
-  // Of cars that differ only in series and place, one tells for all.
-  const keys = JSON.stringify(data).match(/[a-z]+\/[\w-]+\.svg/g) ?? [];
-  const kinds = new Map(keys.map((key) => [key.replace(/\d+e?-\d\.svg$/, ''), key]));
-  assert.ok(kinds.size > 200);
-  for (const key of kinds.values()) assert.ok(drawPicture(key), `${key}: no such picture`);
+  for (const [index, { table, rows }] of atNoon.entries())
+    assert.ok(JSON.stringify(rows) === JSON.stringify(atNight[index].rows), `${table.name} differs`);
 });
 
-test('a stock of any size can be had for measuring long lists', () => {
+test('no sample record was made after the day began', () => {
+  for (const { table, rows } of everything(records))
+    for (const { created } of rows) assert.ok(created <= wallClock(dayOf()), `${table.name}: ${created}`);
+});
+
+test('one feature’s sample data shifts neither the uuids nor the random values of another', () => {
+  const sending: Feature = {
+    sample: ({ records, member, random }) => void sendMessage(records, member.siteuserId, { name: `${random.next()}` }),
+  };
+  const { members, messages } = features;
+  const lastSent = (other: People) => {
+    const { uuid, data } = other.records.find(messageTable, {}, ['-id'])!;
+    return [uuid, data.name];
+  };
+  assert.deepEqual(
+    withAnother({ members, messages, earlier: sending, sending }, lastSent),
+    withAnother({ members, messages, sending }, lastSent),
+  );
+});
+
+test('every picture in the sample data can be drawn', () => {
+  const keys = JSON.stringify(everything(records).map(({ rows }) => rows)).match(/[a-z]+\/[\w-]+\.svg/g) ?? [];
+  // Of cars that differ only in series and place, one tells for all.
+  const kinds = new Map(keys.map((key) => [key.replace(/\d+e?-\d\.svg$/, ''), key]));
+  assert.ok(kinds.size > 200);
+  for (const key of kinds.values()) assert.ok(drawPicture(key, backend.content.pictures), `${key}: no such picture`);
+});
+
+test('everybody’s wallet rows add up to their balance, and their ledger to their points', () => {
+  for (const { id, data } of records.all(siteuserTable)) {
+    const rows = records.all(walletTable, { siteuser_id: id });
+    assert.equal(sum(rows.map((row) => signedMoney(row.data))), data.pshop_money, `balance of ${data.mobile}`);
+  }
+  for (const { data } of records.all(memberTable)) {
+    const entries = records.all(pointsTable, { siteuser_id: data.siteuser_id, state: { not: 'pending' } });
+    assert.equal(sum(entries.map((entry) => entry.data.credit)), data.credit, `points of user ${data.siteuser_id}`);
+  }
+});
+
+test('the newcomer owns nothing', () => {
+  for (const table of records.tables.values()) {
+    if (!table.owner || table === siteuserTable || table === memberTable) continue;
+    assert.equal(
+      records.count(table, { [table.owner]: { in: [newcomer.siteuserId, newcomer.memberUuid] } }),
+      0,
+      table.name,
+    );
+  }
+});
+
+test('a stock of any size can be had for measuring long lists', (t) => {
   process.env.SEED_CARS = '1000';
-  const { run } = openStock();
-  delete process.env.SEED_CARS;
-  const total = run('car_complex_query', { filters: {}, limit: 1 }).meta.total_count;
+  t.after(() => delete process.env.SEED_CARS);
+  const total = withAnother(
+    features,
+    ({ guest }) => guest.run('car_complex_query', { filters: {}, limit: 1 }).meta.total_count,
+  );
   assert.ok(Math.abs(total - 1000) < 10, `${total} cars`);
 });

@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Backend } from '../backend.ts';
-import { markPaid } from '../payments/orders.ts';
+import { acceptPayment } from '../payments/paymentApps.ts';
 import { sendJson } from './json.ts';
 
 const pixel = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64');
@@ -20,8 +20,8 @@ export async function serveReports(
     return true;
   }
   if (url.pathname === '/payment/notify' && request.method === 'POST') {
-    const [id, ticket] = [Number(url.searchParams.get('order')), url.searchParams.get('sign') ?? ''];
-    const isPaid = backend.records.transaction(() => markPaid(backend.records, id, ticket));
+    const [id, ticket] = [Number(url.searchParams.get('order')) || 0, url.searchParams.get('sign') ?? ''];
+    const isPaid = acceptPayment(backend.records, id, ticket);
     await sendJson(request, response, isPaid ? 200 : 403, { status: isPaid ? 'success' : 'error' });
     return true;
   }

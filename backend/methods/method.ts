@@ -1,7 +1,10 @@
 import { z } from 'zod';
 import type { Accounts } from '../accounts.ts';
+import type { SmsCodes } from '../login/smsCodes.ts';
 import type { Generic } from '../records/generic.ts';
 import type { Caller, Member, Records } from '../records/index.ts';
+import type { Settings } from '../settings.ts';
+import type { FileStore } from '../uploads/fileStore.ts';
 
 /** What the runner is given with a call. */
 export interface CallContext {
@@ -9,6 +12,11 @@ export interface CallContext {
   caller: Caller;
   /** Tokens and devices, for the features that log people in and out. */
   accounts: Accounts;
+  smsCodes: SmsCodes;
+  files: FileStore;
+  settings: Settings;
+  /** The address at which the caller has reached the backend, for links that must be whole. */
+  root: string;
   /** The current time as a UTC+8 text without a zone letter. */
   now(): string;
 }

@@ -1,49 +1,52 @@
 import { createHash } from 'node:crypto';
-import type { Records, Row, Table } from '../records/index.ts';
+import { repeatably } from '../chance.ts';
+import { clock, dayOf, days, later, type Moment } from '../clock.ts';
+import type { Table } from '../records/index.ts';
+import { People } from './people.ts';
 import { Random } from './random.ts';
 
-/**
- * The moment at which the sample data was "entered". Listings lie in the days before it and ages are counted
- * up to it, so that the same data comes out on every day; move it, and the whole stock stays fresh.
- */
-const base = Date.parse('2026-12-24T18:00:00Z');
+/** What a feature makes its sample data with. The same day gives the same data. */
+export class Seeder extends People {
+  /** The midnight with which the day began. Sample data lies before it, and so is in the past at any hour. */
+  readonly today = dayOf();
+  random = new Random(0);
 
-const day = 24 * 3600 * 1000;
-
-export class Seeder {
-  readonly random = new Random(20261224);
-  readonly records: Records;
-  readonly #counts = new Map<string, number>();
-
-  constructor(records: Records) {
-    this.records = records;
+  /** Runs a feature's sample data. Where it names no moment, it is two months old. */
+  begin(feature: string, sample: (seeder: Seeder) => void): void {
+    this.named(feature, () => this.at(this.daysAgo(60), () => sample(this)));
   }
 
-  /** The UTC+8 text of a moment before the base moment. */
-  daysAgo(days: number): string {
-    return new Date(base - days * day).toISOString().slice(0, -1);
+  /** `daysAgo(1)` is yesterday's midnight, `daysAgo(1, '09:30')` its morning. A negative count looks ahead. */
+  daysAgo(count: number, time = '00:00'): string {
+    return later(Math.round(days(-count)), `${this.today}T${time}`);
   }
 
-  /** Years from a time text to the base moment, to one decimal. */
-  yearsSince(time: string): number {
-    return Math.max(0, Math.round(((base - Date.parse(`${time.slice(0, 19)}Z`)) / day / 365.25) * 10) / 10);
+  /** The clock stands at that moment while `work` runs methods and the company's steps. */
+  at<Result>(moment: Moment, work: () => Result): Result {
+    return clock.at(moment, () => {
+      this.records.settle();
+      return work();
+    });
   }
 
-  add<Data extends Record<string, unknown>>(
-    table: Table<Data>,
-    data: NoInfer<Partial<Data>>,
-    created = this.daysAgo(60),
-  ): Row<Data> {
-    const count = (this.#counts.get(table.name) ?? 0) + 1;
-    this.#counts.set(table.name, count);
-    return this.records.create(table, data, { uuid: nameUuid(`${table.name} ${count}`), created });
+  /** The uuids and random values within `work` follow from `name` alone: for a record that a setting names. */
+  named<Result>(name: string, work: () => Result): Result {
+    const before = this.random;
+    this.random = new Random(createHash('sha256').update(name).digest().readInt32BE());
+    try {
+      return repeatably(name, work);
+    } finally {
+      this.random = before;
+    }
   }
-}
 
-/** The same name always gives the same uuid, so links to sample records outlive a reset. */
-function nameUuid(name: string): string {
-  const hex = createHash('sha256').update(name).digest('hex');
-  return [hex.slice(0, 8), hex.slice(8, 12), `5${hex.slice(13, 16)}`, `a${hex.slice(17, 20)}`, hex.slice(20, 32)].join(
-    '-',
-  );
+  /** A record that the company itself enters. What members bring about is made through their methods. */
+  add<Data extends Record<string, unknown>>(table: Table<Data>, data: NoInfer<Partial<Data>>, created?: string) {
+    return this.records.create(table, data, { created });
+  }
+
+  /** Stores a file as if it had been uploaded, and answers its key. Drawings need none: their keys are enough. */
+  file(name: string, bytes: Buffer) {
+    return this.backend.files.add(name, bytes);
+  }
 }

@@ -1,5 +1,5 @@
 import { openBackend } from '../backend.ts';
-import { gatherContent } from '../content.ts';
+import { gatherContent } from '../gatherContent.ts';
 import type { Feature } from '../feature.ts';
 import { memberTable, siteuserTable, type Caller, type DataOf } from '../records/index.ts';
 import { describeSiteuser } from '../records/siteusers.ts';
@@ -15,7 +15,7 @@ export function openEngine(feature: Feature) {
   const runAs =
     (caller: Caller) =>
     (action: string, kwargs: unknown = {}): any =>
-      backend.run(action, kwargs, { ...backend.common, caller });
+      backend.run(action, kwargs, { ...backend.common, root: '', caller });
 
   function addPerson(data: Partial<DataOf<typeof siteuserTable>>) {
     const account = records.create(siteuserTable, data);

@@ -1,8 +1,10 @@
-import { createHash, randomBytes, randomUUID } from 'node:crypto';
-import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { createHash, randomBytes } from 'node:crypto';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { dirname, extname, join } from 'node:path';
+import { newUuid } from '../chance.ts';
+import { dayOf, hours, later } from '../clock.ts';
 import { HttpError } from '../http/httpError.ts';
 import { defineTable, int, text, type RowOf } from '../records/index.ts';
 import type { RecordStore } from '../records/store.ts';
@@ -23,7 +25,7 @@ export const fileTable = defineTable('pagestatic', {
     /** The hash of the one permission to upload; gone once it was used. */
     permit: text({ secret: true }),
   },
-  indexed: ['path'],
+  indexed: ['path', 'key'],
 });
 
 type StoredFile = RowOf<typeof fileTable>;
@@ -31,7 +33,7 @@ type StoredFile = RowOf<typeof fileTable>;
 export const providers = ['qiniu', 'cos', 'cos_public', 'aliyun_oss', 'minio', 'minio_public'] as const;
 export type Provider = (typeof providers)[number];
 
-const permitLasts = 3600 * 1000;
+const permitLasts = hours(1);
 const hash = (data: string | Buffer) => createHash('sha256').update(data).digest('hex');
 
 function buildKey(provider: Provider, path: string, root: string): string {
@@ -39,6 +41,12 @@ function buildKey(provider: Provider, path: string, root: string): string {
   const { protocol, host } = new URL(root);
   const query = `?protocol=${protocol.slice(0, -1)}&domain=${encodeURIComponent(`${host}/media`)}`;
   return `oss://${provider}/${path}${provider === 'cos_public' ? query : ''}`;
+}
+
+function typeOf(bytes: Buffer, { data }: StoredFile): string {
+  const mimeType = fileTypeOf(bytes, data.name);
+  if (!mimeType) throw new HttpError(415, `不支持的文件类型：${data.name}`);
+  return mimeType;
 }
 
 /** The files that people uploaded, beside the data file, with one record each. */
@@ -61,7 +69,7 @@ export class FileStore {
       .replace(/^.*[/\\]/s, '')
       .slice(-120);
     const ending = /^\.\w{1,8}$/.test(extname(name)) ? extname(name).toLowerCase() : '';
-    const path = `u/${new Date().toISOString().slice(0, 7).replace('-', '/')}/${randomUUID()}${ending}`;
+    const path = `u/${dayOf().slice(0, 7).replace('-', '/')}/${newUuid('file')}${ending}`;
     const permit = randomBytes(24).toString('base64url');
     const record = this.#records.create(fileTable, {
       provider,
@@ -76,13 +84,23 @@ export class FileStore {
 
   async save(path: string, permit: string, bytes: Buffer): Promise<StoredFile> {
     const record = this.#records.find(fileTable, { path, permit: hash(permit) });
-    if (!record || Date.parse(`${record.created}+08:00`) < Date.now() - permitLasts)
-      throw new HttpError(403, '上传凭证无效或已过期');
+    if (!record || record.created < later(-permitLasts)) throw new HttpError(403, '上传凭证无效或已过期');
     if (bytes.length > this.sizeLimit)
       throw new HttpError(413, `文件超过 ${Math.floor(this.sizeLimit / 1024 / 1024)} MB 的上限`);
-    const mimeType = fileTypeOf(bytes, record.data.name);
-    if (!mimeType) throw new HttpError(415, `不支持的文件类型：${record.data.name}`);
+    const mimeType = typeOf(bytes, record);
     await writeFile(this.#fileOf(record), bytes);
+    return this.#complete(record, mimeType, bytes);
+  }
+
+  /** Stores a file that the backend has made itself, and answers its key. */
+  add(name: string, bytes: Buffer): string {
+    const { record } = this.prepare('qiniu', name, '');
+    const mimeType = typeOf(bytes, record);
+    writeFileSync(this.#fileOf(record), bytes);
+    return this.#complete(record, mimeType, bytes).data.key!;
+  }
+
+  #complete(record: StoredFile, mimeType: string, bytes: Buffer): StoredFile {
     return this.#records.update(fileTable, record, {
       mimeType,
       size: bytes.length,

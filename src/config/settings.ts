@@ -29,7 +29,7 @@ export const settings = {
   urlScheme: 'rovaly',
 
   /** Opened by the contract pages when they are given no contract. */
-  sampleContract: process.env.EXPO_PUBLIC_SAMPLE_CONTRACT || '0069ad6e-4d76-5922-aff0-6d2b94a2aa13',
+  sampleContract: process.env.EXPO_PUBLIC_SAMPLE_CONTRACT || 'ca73a4a2-2eba-403a-afec-a75a6353d7ca',
   /** Opened by the screen for pages with camera and microphone when a link names none. */
   webrtcUrl: process.env.EXPO_PUBLIC_WEBRTC_URL || '',
   helpUrl: process.env.EXPO_PUBLIC_HELP_URL || `${siteUrl}/terms/service`,

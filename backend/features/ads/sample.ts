@@ -1,6 +1,6 @@
 import type { Seeder } from '../../sample/seeder.ts';
 import { homeAdTable } from '../home/tables.ts';
-import { adGroupTable, adTable } from './tables.ts';
+import { advertise } from './advertise.ts';
 
 /** Ad groups by slug, each with its banners' pictures and the pages that they open. */
 const groups: Record<string, [name: string, href: string][]> = {
@@ -22,11 +22,7 @@ const groups: Record<string, [name: string, href: string][]> = {
 
 export function seedAds(seeder: Seeder): void {
   for (const [slug, banners] of Object.entries(groups)) {
-    seeder.add(adGroupTable, { name: slug, slug, width: 960, height: 390 });
-    banners.forEach(([name, vykhref], index) => {
-      const key = `banner/${name}.svg`;
-      seeder.add(adTable, { name, group_slug: slug, key_type: 'image', key, type: 'page', vykhref, sort: index + 1 });
-    });
+    for (const [name, vykhref] of banners) advertise(seeder, slug, `banner/${name}.svg`, vykhref);
   }
   groups.page1.forEach(([name, path], index) => {
     seeder.add(homeAdTable, { name, image: `banner/${name}.svg`, path, sort: index + 1 });

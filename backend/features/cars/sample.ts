@@ -1,3 +1,4 @@
+import { days, later, toMillis } from '../../clock.ts';
 import { carScales, emissions, energyTypes, gearboxes, keyOf } from '../catalogue/traits.ts';
 import { paymentRatios, stages } from './loanTerms.ts';
 import { promotionTable, carTable, carDetailTable, equipmentTable, type Car } from './tables.ts';
@@ -26,6 +27,12 @@ const statuses = {
 } as const;
 type Status = keyof typeof statuses;
 
+/** Ages, and with them mileages and prices, are counted up to this day, so that the stock is the same on every day. */
+const appraised = '2026-12-24T18:00';
+
+/** In years, to one decimal. */
+const ageOf = (registered: string) => Math.round((toMillis(appraised) - toMillis(registered)) / days(36.525)) / 10;
+
 const vinLetters = 'ABCDEFGHJKLMNPRSTUVWXYZ0123456789';
 
 function addCar(seeder: Seeder, offer: Offer, city: City, places: Places, isNew: boolean, status: Status): Car {
@@ -35,13 +42,13 @@ function addCar(seeder: Seeder, offer: Offer, city: City, places: Places, isNew:
 
   // A used car was registered at some time in its model year or the year after, but not before it was listed.
   const registered = `${model.year + (random.chance(0.3) ? 1 : 0)}-${String(random.whole(1, 12)).padStart(2, '0')}-${String(random.whole(1, 28)).padStart(2, '0')}T00:00:00.000000`;
-  const latest = seeder.daysAgo(150);
+  const latest = later(days(-150), appraised);
   const first_date = isNew
     ? '1970-01-01T00:00:00.000000'
     : registered < latest
       ? registered
       : `${latest.slice(0, 10)}T00:00:00.000000`;
-  const car_age = isNew ? 0 : seeder.yearsSince(first_date);
+  const car_age = isNew ? 0 : ageOf(first_date);
   const mileage = isNew
     ? random.whole(3, 60)
     : toHundreds(car_age * random.between(5500, 15500) + random.between(600, 3000));

@@ -4,7 +4,7 @@ import { carTable } from '../cars/tables.ts';
 import { contractEntryTable, contractTable } from './tables.ts';
 
 /** The contract that the app shows when it is given none: signed long ago, between people who don't exist. */
-export function seedContracts(seeder: Seeder): void {
+function addSampleContract(seeder: Seeder): void {
   const contract = seeder.add(contractTable, {
     name: '二手车买卖合同（示例）',
     initname: '张小凡',
@@ -22,4 +22,8 @@ export function seedContracts(seeder: Seeder): void {
     filled: { name: '张小凡', id_number: '540102199001010000', mobile: '13800000000', place: '拉萨城关区旗舰店' },
     signed_at: seeder.daysAgo(30),
   });
+}
+
+export function seedContracts(seeder: Seeder): void {
+  seeder.named('sample contract', () => addSampleContract(seeder));
 }

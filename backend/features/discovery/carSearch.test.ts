@@ -2,16 +2,16 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Row } from '../../records/index.ts';
 import { groups } from './conditions.ts';
-import { openStock } from '../../testing/openStock.ts';
+import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { carTable } from '../cars/tables.ts';
 import { regionTable } from '../regions/tables.ts';
 
 type ShownCar = Row<Record<string, any>>;
 
-const { records, run } = openStock();
-const onSale: ShownCar[] = run('car_info_admin.list', { filters: { data__car_status: 'key_1' } }).objects;
+const { records, guest } = openTestBackend();
+const onSale: ShownCar[] = guest.run('car_info_admin.list', { filters: { data__car_status: 'key_1' } }).objects;
 const search = (filters: object, more: object = {}): ShownCar[] =>
-  run('car_complex_query', { filters, limit: 9999, offset: 0, order_by: ['id'], ...more }).objects;
+  guest.run('car_complex_query', { filters, limit: 9999, offset: 0, order_by: ['id'], ...more }).objects;
 
 const lhasa = records.find(regionTable, { regions_id: '540100' })!.uuid;
 const cases: [key: string, value: string, fits: (car: Record<string, any>) => boolean][] = [
@@ -65,7 +65,7 @@ test('every option of the conditions has cars, and the ranges of a category shar
 });
 
 test('the tree numbers its options after their category and gives the codes and values of the form', () => {
-  const tree = run('search_condition').data;
+  const tree = guest.run('search_condition').data;
   const ids = new Set<number>();
   for (const group of tree) {
     for (const category of group.item) {
@@ -104,7 +104,12 @@ test('what names nothing finds nothing, instead of everything or an error', () =
 });
 
 test('a page of the list says where it begins and how many cars there are', () => {
-  const page = run('car_complex_query', { filters: {}, limit: 5, offset: 10, order_by: ['-data__price__float', 'id'] });
+  const page = guest.run('car_complex_query', {
+    filters: {},
+    limit: 5,
+    offset: 10,
+    order_by: ['-data__price__float', 'id'],
+  });
   assert.deepEqual(page.meta, { offset: 10, total_count: onSale.length });
   const prices = onSale.map(({ data }) => data.price).sort((one, other) => other - one);
   assert.deepEqual(
@@ -114,10 +119,10 @@ test('a page of the list says where it begins and how many cars there are', () =
 });
 
 test('only cars on sale are promoted', () => {
-  const [first] = run('promo_car_admin.list', { limit: 1 });
+  const [first] = guest.run('promo_car_admin.list', { limit: 1 });
   const car = records.get(carTable, first.car_info_uuid)!;
   const ofCar = { filters: { data__car_info_uuid: car.uuid, data__is_join: true } };
-  assert.equal(run('promo_car_admin.list', ofCar)[0].car_price, car.data.price);
+  assert.equal(guest.run('promo_car_admin.list', ofCar)[0].car_price, car.data.price);
   records.update(carTable, car, { car_status: 'key_2' });
-  assert.deepEqual(run('promo_car_admin.list', ofCar), []);
+  assert.deepEqual(guest.run('promo_car_admin.list', ofCar), []);
 });

@@ -1,16 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { openStock } from '../../testing/openStock.ts';
-import { memberTable } from '../../records/index.ts';
+import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { visitTable } from '../history/tables.ts';
 import { carTable } from '../cars/tables.ts';
 import { keptCarTable } from '../favourites/tables.ts';
 
-const { records, run } = openStock();
+const { records, guest, member } = openTestBackend();
 const isFalling = (numbers: number[]) => numbers.every((number, index) => index === 0 || number <= numbers[index - 1]);
 
 test('the sales ranking counts sold cars by model and gives prices in 万元', () => {
-  const ranking = run('car_sales_ranking');
+  const ranking = guest.run('car_sales_ranking');
   assert.ok(ranking.length > 3 && isFalling(ranking.map((entry: any) => entry.sales_count)));
   const [{ sales_count, latest_sold_car: latest }] = ranking;
   const sold = records.all(carTable, { car_status: 'key_2', models_uuid: latest.models_uuid });
@@ -21,7 +20,7 @@ test('the sales ranking counts sold cars by model and gives prices in 万元', (
 });
 
 test('the popularity ranking adds up all views and favourites of a car', () => {
-  const [first] = run('car_hot_ranking');
+  const [first] = guest.run('car_hot_ranking');
   const ofCar = { car_info_uuid: first.uuid };
   const views = records.all(visitTable, ofCar).reduce((sum, { data }) => sum + data.number, 0);
   assert.equal(first.browseCount, views);
@@ -29,9 +28,8 @@ test('the popularity ranking adds up all views and favourites of a car', () => {
 });
 
 test('guesses come from the caller’s own views, never from those of the member that is named', () => {
-  const member = records.get(memberTable, records.all(visitTable)[0].data.member_uuid)!;
-  assert.deepEqual(run('guess_you_like', { member_uuid: member.uuid }).guessList, []);
-  const { guessList, seriesList } = run('guess_you_like', { member_uuid: '' }, member.uuid);
+  assert.deepEqual(guest.run('guess_you_like', { member_uuid: member.memberUuid }).guessList, []);
+  const { guessList, seriesList } = member.run('guess_you_like', { member_uuid: '' });
   const guessed = guessList.map(({ data }: any) => data.series_id);
   assert.ok(guessed.length > 0 && guessList[0].data.series_name);
   assert.ok(seriesList.objects.length > 0);

@@ -36,4 +36,11 @@ export const english = {
   驾校报名: 'Driving',
   物流托运: 'Transport',
   招募合伙人: 'Partners',
+  车品商城: 'Shop',
+  限时秒杀: 'Flash sale',
+  商家入驻: 'Merchants',
+  余额充值: 'Top up',
+  车辆管理: 'Cars',
+  门店管理: 'Stores',
+  员工管理: 'Staff',
 };

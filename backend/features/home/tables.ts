@@ -1,8 +1,9 @@
-import { defineTable, int, published, text } from '../../records/index.ts';
+import { bool, defineTable, int, published, text } from '../../records/index.ts';
 
 export const menuTable = defineTable('app_menu', {
-  fields: { name: text(), icon: text(), path: text(), sort: int() },
+  fields: { name: text(), icon: text(), path: text(), sort: int(), is_staff_only: bool({ default: false }) },
   ...published,
+  publicWhen: { is_staff_only: false },
   order: ['sort'],
 });
 

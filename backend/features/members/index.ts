@@ -1,4 +1,5 @@
 import type { Feature } from '../../feature.ts';
 import { methods } from './methods.ts';
+import { seedMembers } from './sample.ts';
 
-export const members: Feature = { methods };
+export const members: Feature = { methods, sample: seedMembers };

@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { openStock } from '../../testing/openStock.ts';
+import { openTestBackend } from '../../testing/openTestBackend.ts';
+
+const { guest } = openTestBackend();
 
 test('every city stands once, under the letter that people look it up by', () => {
-  const groups: { letter: string; items: { code: string; name: string }[] }[] = openStock().run(
+  const groups: { letter: string; items: { code: string; name: string }[] }[] = guest.run(
     'qorcity_area_tools.get_city_data_by_letter',
   ).city_groups;
   const letters = groups.map(({ letter }) => letter);

@@ -1,0 +1,38 @@
+import type { Content } from './content.ts';
+import type { Feature } from './feature.ts';
+import { Seeder } from './sample/seeder.ts';
+
+export function gatherContent(features: Record<string, Feature>): Content {
+  const all = Object.values(features);
+
+  /** Two features with one name would silently undo each other. */
+  function join<Part extends 'methods' | 'endpoints' | 'configs'>(part: Part) {
+    const entries = all.flatMap((feature) => Object.entries(feature[part] ?? {}));
+    const twice = entries.find(([name], index) => entries.findIndex(([other]) => other === name) < index);
+    if (twice) throw new Error(`Two features have "${twice[0]}" among their ${part}; keep one of the two.`);
+    return Object.fromEntries(entries) as Content[Part];
+  }
+
+  // The first translation of a text holds, so that a new feature changes no page that stands.
+  const translate = (language: 'english' | 'tibetan') =>
+    Object.assign({}, ...all.map((feature) => feature[language]).reverse());
+
+  return {
+    tables: all.flatMap(({ tables = {} }) => Object.values(tables)),
+    rules: all.flatMap(({ rules = {} }) => Object.values(rules)),
+    routes: all.flatMap(({ routes = [] }) => routes),
+    listeners: all.flatMap(({ listeners = [] }) => listeners),
+    chargeKinds: all.flatMap(({ chargeKinds = [] }) => chargeKinds),
+    modules: all.flatMap(({ modules = [] }) => modules),
+    pictures: all.flatMap(({ pictures }) => (pictures ? [pictures] : [])),
+    methods: join('methods'),
+    endpoints: join('endpoints'),
+    configs: join('configs'),
+    english: translate('english'),
+    tibetan: translate('tibetan'),
+    seed(backend) {
+      const seeder = new Seeder(backend);
+      for (const [name, { sample }] of Object.entries(features)) if (sample) seeder.begin(name, sample);
+    },
+  };
+}
