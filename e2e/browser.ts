@@ -4,9 +4,12 @@ import { clock } from '../backend/clock.ts';
 import { installHandOver, type HandOffs } from './handOver.ts';
 import { entriesOf, type Stored } from './stored.ts';
 
+/** The whole browser builds a window with its toolbars for every phone, which costs more than the app's start. */
+const browsers = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
+
 export const findBrowser = () =>
   process.env.CHROMIUM ||
-  execFileSync('sh', ['-c', 'command -v chromium || command -v google-chrome'], { encoding: 'utf8' }).trim();
+  execFileSync('sh', ['-c', browsers.map((name) => `command -v ${name}`).join(' || ')], { encoding: 'utf8' }).trim();
 
 export const launchBrowser = (): Promise<Browser> =>
   chromium.launch({

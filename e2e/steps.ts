@@ -1,7 +1,8 @@
 import { resolve } from 'node:path';
-import type { Locator, Page } from 'playwright-core';
+import type { FileChooser, Locator, Page } from 'playwright-core';
 
 type Text = string | RegExp;
+type Files = Parameters<FileChooser['setFiles']>[0];
 
 /** The text on the screen that the user sees; screens beneath it stay in the page, but hidden. */
 export const visible = (page: Page, text: Text) =>
@@ -30,10 +31,10 @@ const outcomes = { pay: '确认支付', cancel: '取消', fail: '支付失败' }
 export const pay = (page: Page, outcome: keyof typeof outcomes = 'pay') =>
   answer(page, '请选择支付结果', outcomes[outcome]);
 
-export const samplePicture = resolve(import.meta.dirname, '../assets/icon.png');
+const samplePicture = resolve(import.meta.dirname, '../assets/icon.png');
 
 /** Taps what opens the device's picker, one tap after the other where a menu comes first, and picks the files there. */
-export async function pickFile(page: Page, taps: Locator | Locator[], files: string | string[] = samplePicture) {
+export async function pickFile(page: Page, taps: Locator | Locator[], files: Files = samplePicture) {
   const tapAll = async () => {
     for (const target of [taps].flat()) await target.click();
   };

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { fileURLToPath } from 'node:url';
 import type { Locator, Page } from 'playwright-core';
-import { startApp, type App } from './app.ts';
+import { pickFile, startApp, type App } from './app.ts';
 
 let app: App;
 let page: Page;
@@ -97,23 +97,11 @@ test('a region just turned to is the one taken, and a picker left without a choi
   await region.getByText('浙江省宁波市海曙区').waitFor();
 });
 
-const picture = {
-  name: 'car.png',
-  mimeType: 'image/png',
-  buffer: Buffer.from(
-    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-    'base64',
-  ),
-};
-
 test('a picture that did not arrive is sent again without a new pick, and those before it stay', async () => {
   const field = card('多图上传');
   const add = field.getByRole('button', { name: '付款凭证，选择图片' });
   const pictures = field.getByRole('button', { name: '长按删除' });
-  const pick = async () => {
-    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), add.click()]);
-    await chooser.setFiles(picture);
-  };
+  const pick = () => pickFile(page, add);
   await pick();
   await pictures.first().waitFor();
 

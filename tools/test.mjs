@@ -7,12 +7,19 @@ import { environment, giveUp, install, project } from './setUp.mjs';
 install();
 const browser =
   process.env.CHROMIUM ||
-  spawnSync('sh', ['-c', 'command -v chromium chromium-browser google-chrome | head -n 1'], {
-    encoding: 'utf8',
-  }).stdout.trim();
+  spawnSync(
+    'sh',
+    [
+      '-c',
+      'for name in chromium-headless-shell chromium chromium-browser google-chrome; do command -v $name && break; done',
+    ],
+    {
+      encoding: 'utf8',
+    },
+  ).stdout.trim();
 if (!browser)
   giveUp(
-    'No browser to test in: install Chromium (on Debian: apt-get install chromium fonts-noto-cjk), or name one, as in CHROMIUM=/path/to/chromium npm test',
+    'No browser to test in: install Chromium (on Debian: apt-get install chromium-headless-shell fonts-noto-cjk), or name one, as in CHROMIUM=/path/to/chromium npm test',
   );
 
 let passed = 0;

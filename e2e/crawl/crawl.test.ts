@@ -33,6 +33,12 @@ const home = 'default-home';
 const newCars = 'new_car_page';
 
 const faults: Fault[] = [
+  {
+    kind: 'mistake',
+    name: 'a mistake that the app logs',
+    page: newCars,
+    sabotage: (page) => page.evaluate(() => console.error('Mistake: the page has no action "load".')),
+  },
   { kind: 'unserved call', name: 'a method that the backend lacks', page: newCars, content: { methods: {} } },
   { kind: 'error screen', name: 'a page that cannot be drawn', page: home, change: write('series_name', undrawable) },
   { kind: 'failed part', name: 'a row that cannot be drawn', page: newCars, change: write('name', undrawable) },

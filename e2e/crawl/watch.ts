@@ -6,7 +6,7 @@ const thrown = /\b(TypeError|ReferenceError|RangeError|SyntaxError)\b(?!: Failed
 const logged = /\bmistake\b/i;
 
 /** The backend's words for a call that no page should ever make, as against a refusal that is meant for the user. */
-const unserved = /没有(方法|接口|数据表|字段|可筛选的字段)|不能按 .* 排序|筛选条件|服务器出错了/;
+const unserved = /没有(方法|接口|数据表|字段|可筛选的字段)|不能按 .* 排序|没有权限按|筛选条件|服务器出错了/;
 
 async function whyUnserved(response: Response): Promise<string | undefined> {
   const reply = await response.json().catch(() => null);
