@@ -10,7 +10,7 @@ import { dateOfFirstRegistration } from '../common/cars/carRecords';
 const ARROW_GREY = '#c0c4cc';
 
 /** The longest values, such as an engine with its power, stand on the left. */
-const columnWidths = [78, 60, 50, 52];
+const columnWidths = [77, 60, 50, 53];
 
 interface Fact {
   caption: string;
@@ -74,7 +74,7 @@ export function ParameterSummary(props: CarDetailProps) {
               </ZorbelcText>
             </View>
           ))}
-          <ChevronRight size={pm(13)} color={ARROW_GREY} />
+          <ChevronRight size={pm(13)} color={ARROW_GREY} style={styles.arrow} />
         </View>
       ))}
     </ZorbelcView>
@@ -86,6 +86,8 @@ const stylesFor = makeStyles((pm) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: pm(2), height: pm(50) },
   ruled: { borderTopWidth: 1, borderTopColor: colors.divider },
   title: { ...font.smallBold(pm), width: pm(25), marginRight: pm(6) },
+  // The icon's box is wider than its line, and the values need the room.
+  arrow: { marginHorizontal: -pm(4) },
   fact: { alignItems: 'center' },
   value: { fontSize: pm(10.5), lineHeight: pm(17), color: colors.text },
   caption: { fontSize: pm(9), lineHeight: pm(14), color: colors.textMuted },
