@@ -5,8 +5,8 @@ import type { Endpoint, Endpoints } from './endpoint.ts';
 const registerFirst = () => refuse('设备未注册，无法上传文件');
 const notUploaded = () => refuse('文件尚未上传完成');
 
-const finishUpload = (id: unknown, { files }: Parameters<Endpoint>[1]) => {
-  const object = files.finish(id);
+const finishUpload = (id: unknown, { files, caller }: Parameters<Endpoint>[1]) => {
+  const object = files.finish(id, caller.installationId);
   return object ? { status: 'success', object } : notUploaded();
 };
 
@@ -17,7 +17,7 @@ const createConfig: Endpoint = (
 ) => {
   if (!caller.installationId) return registerFirst();
   if (!providers.includes(provider as Provider)) return refuse(`不支持的存储服务 ${provider}`);
-  const { record, permit } = files.prepare(provider as Provider, filename, credentials.root);
+  const { record, permit } = files.prepare(provider as Provider, filename, credentials.root, caller.installationId);
   const { path } = record.data;
   const policy = Buffer.from(
     JSON.stringify({ conditions: [{ key: path }, ['content-length-range', 0, files.sizeLimit]] }),
@@ -43,7 +43,7 @@ const createConfig: Endpoint = (
 export const uploads: Endpoints = {
   'post/pagestatic_admin/create_with_token': ({ filename }: { filename?: string }, { caller, files, credentials }) => {
     if (!caller.installationId) return registerFirst();
-    const { record, permit } = files.prepare('qiniu', filename, credentials.root);
+    const { record, permit } = files.prepare('qiniu', filename, credentials.root, caller.installationId);
     return { status: 'success', object: { ...describeFile(record), _token: permit } };
   },
   'post/pagestatic_admin/update_after_upload': ({ id }: { id?: unknown }, context) => finishUpload(id, context),

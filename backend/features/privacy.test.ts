@@ -44,13 +44,17 @@ async function outcomeOf(call: () => unknown): Promise<unknown> {
 /** Arguments that a method takes, with `record` named wherever one can be. */
 function argumentsFor(schema: z.ZodType, record: Pick<Planted, 'id' | 'uuid'>, name = ''): unknown {
   if (schema instanceof z.ZodObject) {
-    return Object.fromEntries(Object.entries(schema.shape).map(([key, inner]) => [key, argumentsFor(inner, record, key)]));
+    return Object.fromEntries(
+      Object.entries(schema.shape).map(([key, inner]) => [key, argumentsFor(inner, record, key)]),
+    );
   }
   const { id, uuid } = record;
   const named = /uuids?$/.test(name) ? [uuid, [uuid]] : /(^|_)ids?$/.test(name) ? [id, [id]] : [];
   const newest = { order_by: [['-id']], limit: [20] }[name] ?? [];
   const options = schema instanceof z.ZodEnum ? schema.options : [];
-  return [...named, ...newest, undefined, ...options, 1, 'x', true, [], {}].find((value) => schema.safeParse(value).success);
+  return [...named, ...newest, undefined, ...options, 1, 'x', true, [], {}].find(
+    (value) => schema.safeParse(value).success,
+  );
 }
 
 /** A feature's method may read any table, so it is asked for every planted record; a generic one for its table's. */
@@ -64,7 +68,11 @@ function callsOf(action: string, { args }: Method, planted: Planted[]): object[]
       const { table, data } = record;
       if (!isOwnTable(record)) return [kwargs];
       const relations = Object.keys(data).filter((name) => isRelation(table.fields[name]));
-      const naming = relations.map((name) => ({ ...kwargs, filters: { [`data__${name}`]: data[name] }, formData: { [name]: data[name] } }));
+      const naming = relations.map((name) => ({
+        ...kwargs,
+        filters: { [`data__${name}`]: data[name] },
+        formData: { [name]: data[name] },
+      }));
       return [kwargs, ...naming];
     });
   return [...new Map(calls.map((kwargs) => [JSON.stringify(kwargs), kwargs])).values()];
@@ -75,7 +83,10 @@ test('no method falls over an argument of the wrong type', async () => {
   for (const [action, { args }] of Object.entries(content.methods)) {
     const fitting = argumentsFor(args, { id: 1, uuid: 'none' }) as object;
     const odd = [null, '', 'x', -1, 0.5, 1e300, true, [], [null], {}];
-    const calls = [fitting, ...Object.keys(args.shape).flatMap((key) => odd.map((value) => ({ ...fitting, [key]: value })))];
+    const calls = [
+      fitting,
+      ...Object.keys(args.shape).flatMap((key) => odd.map((value) => ({ ...fitting, [key]: value }))),
+    ];
     for (const [who, context] of Object.entries(callers)) {
       for (const kwargs of calls) {
         const outcome = await outcomeOf(() => context.run(action, kwargs));

@@ -20,7 +20,10 @@ const { records, guest, ann, staff } = openEngine({
   methods: {
     now: forAll({ end }, (args, context) => write(context.records, args.end)),
     later: forAll({ end }, async (args, context) => () => write(context.records, args.end)),
-    echo: forMembers({ amount: arg.number(z.int().min(1, '至少 1 分')), note: arg.text, uuid: arg.uuid }, (args) => args),
+    echo: forMembers(
+      { amount: arg.number(z.int().min(1, '至少 1 分')), note: arg.text, uuid: arg.uuid },
+      (args) => args,
+    ),
     figures: forStaff({}, () => 7),
   },
 });
@@ -28,7 +31,8 @@ const { records, guest, ann, staff } = openEngine({
 for (const action of ['now', 'later']) {
   test(`the writes of a method that answers ${action} are all or nothing`, async () => {
     const before = records.count(entry);
-    for (const how of ['refusal', 'refused']) assert.deepEqual(await guest.run(action, { end: how }), refuse('余额不足'));
+    for (const how of ['refusal', 'refused'])
+      assert.deepEqual(await guest.run(action, { end: how }), refuse('余额不足'));
     await assert.rejects(async () => guest.run(action, { end: 'crash' }), /a fault/);
     assert.equal((await guest.run(action, { end: 'never' })).message_type, 'invalid_argument');
     assert.equal(records.count(entry), before);
@@ -38,7 +42,11 @@ for (const action of ['now', 'later']) {
 }
 
 test('a method gets the arguments that it names, in their types, or is not run', () => {
-  assert.deepEqual(ann.run('echo', { amount: '03', note: 138, uuid: '', price: 1 }), { amount: 3, note: '138', uuid: undefined });
+  assert.deepEqual(ann.run('echo', { amount: '03', note: 138, uuid: '', price: 1 }), {
+    amount: 3,
+    note: '138',
+    uuid: undefined,
+  });
   assert.equal(ann.run('echo', { amount: 0 }).message, '至少 1 分');
   for (const amount of [undefined, null, '', ' ', 'abc', '1e3', 1.5, NaN, true, [1], {}])
     assert.equal(ann.run('echo', { amount }).message, '参数无效：amount');

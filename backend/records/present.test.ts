@@ -2,11 +2,28 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { forAll } from '../methods/index.ts';
 import { openEngine } from '../testing/openEngine.ts';
-import { choice, defineRules, defineTable, int, manytomany, published, shownAs, siteuser, text, toone } from './index.ts';
+import {
+  choice,
+  defineRules,
+  defineTable,
+  int,
+  manytomany,
+  published,
+  shownAs,
+  siteuser,
+  text,
+  toone,
+} from './index.ts';
 
 const tag = defineTable('tag', { fields: { name: text(), parent: toone('tag') }, ...published });
 const shop = defineTable('shop', {
-  fields: { name: text(), state: choice(['营业', '审核中']), licence: text(), merchant: siteuser(), tags: manytomany('tag') },
+  fields: {
+    name: text(),
+    state: choice(['营业', '审核中']),
+    licence: text(),
+    merchant: siteuser(),
+    tags: manytomany('tag'),
+  },
   ...published,
   owner: 'merchant',
   public: { except: ['licence'] },
@@ -14,7 +31,12 @@ const shop = defineTable('shop', {
   tomany: [{ table: 'sale', field: 'shop' }],
 });
 const sale = defineTable('sale', {
-  fields: { buyer: siteuser({ shows: ['mobile'] }), shop: toone('shop', { only: ['name'] }), address: text(), code: text({ secret: true }) },
+  fields: {
+    buyer: siteuser({ shows: ['mobile'] }),
+    shop: toone('shop', { only: ['name'] }),
+    address: text(),
+    code: text({ secret: true }),
+  },
   owner: 'buyer',
   rights: { list: 'owner' },
 });
@@ -60,9 +82,16 @@ const methods = {
   }),
 };
 
-const { records, database, guest, ann, bob, staff } = openEngine({ tables: { tag, shop, sale, review, ledger }, rules, methods });
+const { records, database, guest, ann, bob, staff } = openEngine({
+  tables: { tag, shop, sale, review, ledger },
+  rules,
+  methods,
+});
 
-const chain = ['根', '枝', '叶'].reduce<string | null>((parent, name) => records.create(tag, { name, parent }).uuid, null)!;
+const chain = ['根', '枝', '叶'].reduce<string | null>(
+  (parent, name) => records.create(tag, { name, parent }).uuid,
+  null,
+)!;
 
 function addPurchase(state: 'key_0' | 'key_1' = 'key_0') {
   const store = records.create(shop, { name: '一店', state, licence: 'LICENCE', merchant: bob.id, tags: [chain] });
@@ -79,7 +108,10 @@ test('a relation shows a stranger what its own table does, and nothing of a tabl
     assert.deepEqual([data.sale__toone, data._bought, data.shop__toone.data.tomany__sale__shop], [null, null, []]);
     assert.equal(data.shop__toone.data._state_display, '营业');
     assert.equal(data.shop__toone.data.licence, who === staff ? 'LICENCE' : undefined);
-    assert.deepEqual([data.writer__toone.nickname, data.writer__toone._display_nickname], ['138****1234', '138****1234']);
+    assert.deepEqual(
+      [data.writer__toone.nickname, data.writer__toone._display_nickname],
+      ['138****1234', '138****1234'],
+    );
     assert.doesNotMatch(JSON.stringify(data), /13800001234|13900005678|pshop_money|hashed/);
   }
 });

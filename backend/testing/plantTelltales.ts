@@ -30,12 +30,13 @@ function openedFields(tables: ReadonlyMap<string, Table>, isStaff: boolean): Set
     for (const field of shows === 'all' ? Object.keys(fields) : [...shows, ...only])
       if (!fields[field]?.secret) opened.add(`${name}.${field}`);
   };
-  for (let size = -1; size !== opened.size; ) {
+  for (let size = -1; size !== opened.size;) {
     size = opened.size;
     for (const table of tables.values()) {
       if (isStaff && table.staff) open(table.name, { shows: 'all' });
       const isSeen = (name: string) => isPublicField(table, name) || opened.has(`${table.name}.${name}`);
-      for (const [name, field] of Object.entries(table.fields)) if (isRelation(field) && isSeen(name)) open(field.table, field);
+      for (const [name, field] of Object.entries(table.fields))
+        if (isRelation(field) && isSeen(name)) open(field.table, field);
       if (Object.keys(table.fields).some(isSeen)) for (const list of table.tomany ?? []) open(list.table, list);
     }
   }
@@ -50,7 +51,8 @@ function openedFields(tables: ReadonlyMap<string, Table>, isStaff: boolean): Set
 export function plantTelltales({ records, database }: Backend) {
   const sources = new Map([[victimMobile, 'siteuser.mobile']]);
   const plantedId = 900_001;
-  const keyOf = (table: string, by: 'id' | 'uuid', copy = 0) => (by === 'id' ? plantedId + copy : `planted-${table}-${copy}`);
+  const keyOf = (table: string, by: 'id' | 'uuid', copy = 0) =>
+    by === 'id' ? plantedId + copy : `planted-${table}-${copy}`;
 
   function valueFor(source: string, field: Field, sample: unknown): unknown {
     if (!['text', 'int', 'float', 'json'].includes(field.kind)) return sample;
@@ -74,15 +76,25 @@ export function plantTelltales({ records, database }: Backend) {
         data[name] = valueFor(`${table.name}.${name}`, field, data[name]);
       }
     }
-    if (table.name === 'siteuser') Object.assign(data, { mobile: victimMobile, nickname: victimMobile, is_staff: false });
+    if (table.name === 'siteuser')
+      Object.assign(data, { mobile: victimMobile, nickname: victimMobile, is_staff: false });
     if (table.name === 'qoruser_member') Object.assign(data, { name: victimMobile, is_staff: false });
 
     const [id, uuid, time] = [plantedId + copy, String(keyOf(table.name, 'uuid', copy)), '2999-01-01T00:00:00.000'];
-    database.run(`INSERT INTO "${table.name}" VALUES (?, ?, ?, ?, jsonb(?))`, id, uuid, time, time, JSON.stringify(data));
+    database.run(
+      `INSERT INTO "${table.name}" VALUES (?, ?, ?, ?, jsonb(?))`,
+      id,
+      uuid,
+      time,
+      time,
+      JSON.stringify(data),
+    );
     return { table, id, uuid, data };
   }
 
-  const planted = database.transaction(() => [...records.tables.values()].flatMap((table) => [plant(table, 0), plant(table, 1)]));
+  const planted = database.transaction(() =>
+    [...records.tables.values()].flatMap((table) => [plant(table, 0), plant(table, 1)]),
+  );
   const opened = { staff: openedFields(records.tables, true), others: openedFields(records.tables, false) };
 
   return {

@@ -24,6 +24,8 @@ export const fileTable = defineTable('pagestatic', {
     hash: text(),
     /** The hash of the one permission to upload; gone once it was used. */
     permit: text({ secret: true }),
+    /** The installation that asked to upload it. */
+    uploader: text({ secret: true }),
   },
   indexed: ['path', 'key'],
 });
@@ -64,7 +66,12 @@ export class FileStore {
   }
 
   /** A record for a file to come, and the permission to upload it once, within the hour. */
-  prepare(provider: Provider, fileName: unknown, root: string): { record: StoredFile; permit: string } {
+  prepare(
+    provider: Provider,
+    fileName: unknown,
+    root: string,
+    uploader?: string,
+  ): { record: StoredFile; permit: string } {
     const name = String(fileName || 'file')
       .replace(/^.*[/\\]/s, '')
       .slice(-120);
@@ -78,6 +85,7 @@ export class FileStore {
       name,
       url: `${root}/media/${path}`,
       permit: hash(permit),
+      uploader,
     });
     return { record, permit };
   }
@@ -115,9 +123,9 @@ export class FileStore {
     return record?.data.mimeType ? { file: this.#fileOf(record), mimeType: record.data.mimeType } : undefined;
   }
 
-  /** The finished record as the app gets it, or null when nothing was uploaded for it. */
-  finish(id: unknown): ReturnType<typeof describeFile> | null {
-    const record = this.#records.get(fileTable, Number(id) || null);
+  /** The finished record, for its uploader alone: ids can be counted, and the address opens the file. */
+  finish(id: unknown, uploader: string | null): ReturnType<typeof describeFile> | null {
+    const record = this.#records.find(fileTable, { id: Number(id) || null, uploader });
     return record?.data.mimeType ? describeFile(record) : null;
   }
 
