@@ -15,11 +15,12 @@ export interface RunningBackend {
   backend: Backend;
 }
 
-/** The account behind a number; one that the data doesn't have is made. */
-export function accountOf({ records }: Backend, mobile: string): number {
-  const known = records.find(siteuserTable, { mobile });
-  const nickname = `用户${mobile.slice(-4)}`;
-  return (known ?? records.create(siteuserTable, { mobile, nickname, is_staff: mobile === STAFF })).id;
+/** The id of the account behind a number; one that the data doesn't have signs up. */
+export function accountOf({ records, accounts }: Backend, mobile: string): number {
+  const account = records.find(siteuserTable, { mobile }) ?? accounts.signUp(mobile);
+  // Without sample data there is no staff either.
+  if (mobile === STAFF && !account.data.is_staff) records.update(siteuserTable, account, { is_staff: true });
+  return account.id;
 }
 
 /** What a device has stored on which this number has logged in; without a number, a guest's. */
