@@ -1,7 +1,7 @@
 // Comes first: what it replaces must not have been loaded yet.
 import './testing/nativeModules';
 import { render, screen } from '@testing-library/react-native';
-import { format } from 'node:util';
+import { formatWithOptions } from 'node:util';
 import { Linking } from 'react-native';
 import { pageList } from '../config/pageList';
 import { settings } from '../config/settings';
@@ -25,7 +25,9 @@ const complaints: string[] = [];
 beforeAll(async () => {
   backend = await startSampleBackend();
   for (const level of ['warn', 'error'] as const)
-    jest.spyOn(console, level).mockImplementation((...said) => complaints.push(format(...said)));
+    jest
+      .spyOn(console, level)
+      .mockImplementation((...said) => complaints.push(formatWithOptions({ depth: 0 }, ...said)));
 });
 afterAll(() => backend.close());
 
