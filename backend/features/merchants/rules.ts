@@ -1,0 +1,10 @@
+import { defineRules } from '../../records/index.ts';
+import { isMemberDay } from './memberDay.ts';
+import { merchantTable } from './tables.ts';
+
+export const merchantRules = defineRules(merchantTable, {
+  derived: (store) => ({
+    score: store.data.rating ? store.data.rating.toFixed(1) : '暂无评分',
+    todayIsMemberDay: isMemberDay(store),
+  }),
+});

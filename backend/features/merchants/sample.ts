@@ -1,0 +1,85 @@
+import { mediaItem } from '../../sample/pictures.ts';
+import type { Seeder } from '../../sample/seeder.ts';
+import type { Emblem } from './drawEmblem.ts';
+import { weekdayOf } from './memberDay.ts';
+import { merchantTable, merchantTypeTable } from './tables.ts';
+
+export const emblems: Record<string, Emblem> = {
+  xueyu: { word: '雪域', color: '#e23a3f' },
+  gesang: { word: '格桑', color: '#2474c9' },
+};
+
+/** The two stores whose goods the mall shows. */
+export const sampleStoreNames = { accessories: '雪域车品旗舰店', parts: '格桑汽配' };
+
+export function seedMerchants(seeder: Seeder): void {
+  const flagship = seeder.add(merchantTypeTable, {
+    name: '旗舰店',
+    summary: '自有品牌或持有品牌授权的企业',
+    image: 'goods/oil-red.svg',
+    is_infoform: true,
+    infoform: {
+      fields: [
+        { key: 'brand', label: '品牌名称', type: 'text', required: true, placeholder: '请输入品牌名称' },
+        { key: 'trademark', label: '商标注册号', type: 'text', placeholder: '请输入商标注册号' },
+      ],
+    },
+  });
+  const ordinary = seeder.add(merchantTypeTable, {
+    name: '专营店',
+    summary: '经营汽车配件、用品的企业或个体工商户',
+    image: 'goods/tyre-grey.svg',
+  });
+
+  const inLhasa = { province: '西藏自治区', city: '拉萨市', district: '城关区', adcode: '540102' };
+  const running = {
+    ...inLhasa,
+    address: '西藏自治区拉萨市城关区',
+    state: 'open' as const,
+    apply_state: 'success' as const,
+    features: ['qorprod' as const],
+    service_hours: '周一至周日 09:30-20:00',
+    service_rate: 0.05,
+  };
+
+  seeder.add(merchantTable, {
+    ...running,
+    siteuser_id: seeder.signUp('13800000151', '雪域车品').siteuserId,
+    name: sampleStoreNames.accessories,
+    image: 'emblem/xueyu.svg',
+    images: ['store/store-1.svg', 'goods/dashcam-black-2.svg', 'goods/mat-brown-2.svg'].map((key) => mediaItem(key)),
+    description: '车载电器、内饰与清洁用品，拉萨仓现货，当天发出。',
+    type_uuid: flagship.uuid,
+    infoform: flagship.data.infoform,
+    infoformdata: { brand: '雪域' },
+    delivery_type: 'platform',
+    is_own: true,
+    is_recommend: true,
+    contact_name: '卓玛',
+    contact_mobile: '0891-6300151',
+    detail: '金珠西路 88 号',
+    position: '91.081200,29.646800',
+    avg_price: 16800,
+    sales: 5230,
+    member_day_type: 'week',
+    member_day_weekday: weekdayOf(seeder.today),
+  });
+  seeder.add(merchantTable, {
+    ...running,
+    siteuser_id: seeder.signUp('13800000152', '格桑汽配').siteuserId,
+    name: sampleStoreNames.parts,
+    image: 'emblem/gesang.svg',
+    images: ['store/store-2.svg', 'goods/brake-red-2.svg'].map((key) => mediaItem(key)),
+    description: '轮胎、刹车与保养件，按车型配货，可到店安装。',
+    type_uuid: ordinary.uuid,
+    delivery_type: 'store',
+    contact_name: '扎西',
+    contact_mobile: '0891-6300152',
+    detail: '纳金路 126 号',
+    position: '91.168500,29.655300',
+    avg_price: 42000,
+    sales: 1860,
+    member_day_type: 'month',
+    member_day_month_day: Number(seeder.daysAgo(-10).slice(8, 10)),
+  });
+}
