@@ -9,10 +9,13 @@ import { favourites } from './favourites/index.ts';
 import { history } from './history/index.ts';
 import { home } from './home/index.ts';
 import { leads } from './leads/index.ts';
+import { mall } from './mall/index.ts';
 import { members } from './members/index.ts';
+import { merchants } from './merchants/index.ts';
 import { messages } from './messages/index.ts';
 import { regions } from './regions/index.ts';
 import { shell } from './shell/index.ts';
+import { stars } from './stars/index.ts';
 import { stores } from './stores/index.ts';
 
 /** Every feature. Sample data is made in this order, so a feature stands after those whose records it uses. */
@@ -33,4 +36,7 @@ export const features = {
   leads,
   company,
   contracts,
+  merchants,
+  mall,
+  stars,
 };
