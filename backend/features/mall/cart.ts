@@ -52,7 +52,8 @@ export const cartMethods: Methods = {
 
   'qorprod_cart.buy_now': forMembers(purchaseArgs, (purchase, context) => {
     const { records, caller } = context;
-    for (const line of cartLinesOf(records, caller.siteuser.id)) records.update(cartLineTable, line, { selected: false });
+    for (const line of cartLinesOf(records, caller.siteuser.id))
+      records.update(cartLineTable, line, { selected: false });
     return { status: 'success', object: putLine('buy_now', purchase, context) };
   }),
 };

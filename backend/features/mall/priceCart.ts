@@ -1,7 +1,7 @@
 import type { Records } from '../../records/index.ts';
 import { offersFor, offersOn, type Offers } from './offers.ts';
 import { buyerPrice, percentOf } from './prices.ts';
-import { findSku, type Sku } from './specification.ts';
+import { findSku, type Sku } from './skus.ts';
 import { obstacleTo } from './stock.ts';
 import { productTable, type CartLine, type Product, type Promotion } from './tables.ts';
 

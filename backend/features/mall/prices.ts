@@ -1,5 +1,5 @@
 import { offersOn, type Offers } from './offers.ts';
-import { activeSkusOf, withConfigs } from './specification.ts';
+import { activeSkusOf, withConfigs } from './skus.ts';
 import type { Product } from './tables.ts';
 
 /** A share of an amount in whole fen; the half fen goes to the buyer. */

@@ -1,7 +1,7 @@
 import { defineRules, displayOf, type RuleContext } from '../../records/index.ts';
 import { offersFor } from './offers.ts';
 import { commissionOn, priceBundleOf, priceRangeOf } from './prices.ts';
-import { activeSkusOf } from './specification.ts';
+import { activeSkusOf } from './skus.ts';
 import { productTable, promotionTable } from './tables.ts';
 
 const offersOfCaller = ({ records, caller }: RuleContext) => offersFor(records, caller.siteuser?.id);

@@ -3,7 +3,7 @@ import type { Seeder } from '../../sample/seeder.ts';
 import { sampleStoreNames } from '../merchants/sample.ts';
 import { merchantTable } from '../merchants/tables.ts';
 import { colorNames, sampleLines, sampleProductName, type SampleLine } from './sampleGoods.ts';
-import { specify, type Property } from './specification.ts';
+import { combine, type Property } from './skus.ts';
 import {
   categoryTable,
   mallConfigTable,
@@ -20,7 +20,7 @@ const formOf = (labels: Record<string, string>) => ({
   fields: Object.entries(labels).map(([key, label]) => ({ key, label, type: 'text' })),
 });
 
-function specificationOf({ random }: Seeder, { kind, colors, sizes }: SampleLine, price: number) {
+function propertiesOf({ random }: Seeder, { kind, colors, sizes }: SampleLine, price: number) {
   const properties: Property[] = [];
   if (colors) {
     const values = colors.map((key) => ({ key, value: colorNames[key], image: pictureOf(kind, key) }));
@@ -31,7 +31,7 @@ function specificationOf({ random }: Seeder, { kind, colors, sizes }: SampleLine
     properties.push({ key: 'size', name: sizes.name, values });
   }
   if (properties.length === 0) return {};
-  const property = specify(properties, (places) => ({
+  const property = combine(properties, (places) => ({
     price: price + (sizes ? sizes.step * 100 * places.at(-1)! : 0),
     stock: random.whole(60, 200),
     // The last colour is not made in the larger size.
@@ -41,7 +41,10 @@ function specificationOf({ random }: Seeder, { kind, colors, sizes }: SampleLine
 }
 
 function placeOf({ records }: Seeder, { category: [first, second], store, shelf }: SampleLine) {
-  const category = records.ensure(categoryTable, { name: second, parent_uuid: records.ensure(categoryTable, { name: first }).uuid });
+  const category = records.ensure(categoryTable, {
+    name: second,
+    parent_uuid: records.ensure(categoryTable, { name: first }).uuid,
+  });
   if (!store || !shelf) return { category_uuid: category.uuid };
   const store_uuid = records.find(merchantTable, { name: sampleStoreNames[store] })!.uuid;
   const parent_uuid = records.ensure(shelfTable, { store_uuid, name: shelf[0] }).uuid;
@@ -60,7 +63,9 @@ function seedProducts(seeder: Seeder): void {
   const lines = sampleLines.map((line) => ({ line, place: placeOf(seeder, line) }));
   // The newest products stand first, so each line's last one is entered last: the first page shows one of each kind.
   const entries = lines
-    .flatMap((entry) => entry.line.products.map((product, index, all) => ({ ...entry, product, age: all.length - index })))
+    .flatMap((entry) =>
+      entry.line.products.map((product, index, all) => ({ ...entry, product, age: all.length - index })),
+    )
     .sort((one, other) => other.age - one.age);
 
   entries.forEach(({ line, place, product: [name, color, yuan] }, index) => {
@@ -77,9 +82,13 @@ function seedProducts(seeder: Seeder): void {
       price,
       stock: random.whole(80, 400),
       sales: random.whole(20, 900),
-      ...specificationOf(seeder, line, price),
+      ...propertiesOf(seeder, line, price),
       tag_uuids: line.store ? tags.slice(0, line.store === 'parts' ? 2 : 3) : [],
-      attribute: { brand: name.split(' ')[0], origin: random.pick(['四川成都', '浙江宁波', '广东东莞']), warranty: '12 个月' },
+      attribute: {
+        brand: name.split(' ')[0],
+        origin: random.pick(['四川成都', '浙江宁波', '广东东莞']),
+        warranty: '12 个月',
+      },
       category_attribute: kind === 'oil' ? { viscosity: '5W-30', base: '全合成' } : {},
       is_pshop: index % 2 === 0,
       pshop_percent: index % 2 === 0 ? random.pick([5, 8, 10]) : 0,
@@ -93,7 +102,9 @@ function seedProducts(seeder: Seeder): void {
 function seedOffers(seeder: Seeder): void {
   const products = seeder.records.all(productTable);
   const ofKinds = (...kinds: string[]) =>
-    products.filter(({ data }) => kinds.some((kind) => data.image?.startsWith(`goods/${kind}-`))).map(({ uuid }) => uuid);
+    products
+      .filter(({ data }) => kinds.some((kind) => data.image?.startsWith(`goods/${kind}-`)))
+      .map(({ uuid }) => uuid);
 
   seeder.add(memberBenefitTable, {
     summary: '会员购买本商品享 9 折',
@@ -104,7 +115,12 @@ function seedOffers(seeder: Seeder): void {
     seeder.add(promotionTable, { name, kind: 'threshold', min_price: min * 100, reduction: off * 100, product_uuids });
   spendAndSave('换季保养', 300, 30, ofKinds('oil', 'oilfilter', 'filter'));
   spendAndSave('机油囤货', 600, 80, ofKinds('oil'));
-  seeder.add(promotionTable, { name: '限时 8.5 折', kind: 'discount', percent: 85, product_uuids: ofKinds('wax', 'wiper') });
+  seeder.add(promotionTable, {
+    name: '限时 8.5 折',
+    kind: 'discount',
+    percent: 85,
+    product_uuids: ofKinds('wax', 'wiper'),
+  });
 }
 
 export function seedMall(seeder: Seeder): void {

@@ -1,6 +1,6 @@
 import { Refused, type Records } from '../../records/index.ts';
 import { merchantTable } from '../merchants/tables.ts';
-import { findSku, withConfigs } from './specification.ts';
+import { findSku, withConfigs } from './skus.ts';
 import { productTable, type Product } from './tables.ts';
 
 type SkuKey = string | null | undefined;
@@ -21,7 +21,11 @@ export function obstacleTo(records: Records, product: Product, skuKey: SkuKey, q
 function sell(records: Records, product: Product, skuKey: SkuKey, quantity: number): void {
   const { is_property, property, stock, sales } = product.data;
   const left = is_property
-    ? { property: withConfigs(property, ({ key, config }) => (key === skuKey ? { stock: config.stock - quantity } : {})) }
+    ? {
+        property: withConfigs(property, ({ key, config }) =>
+          key === skuKey ? { stock: config.stock - quantity } : {},
+        ),
+      }
     : { stock: stock - quantity };
   records.update(productTable, product, { ...left, sales: Math.max(0, sales + quantity) });
 }

@@ -14,7 +14,7 @@ import {
   type RowOf,
 } from '../../records/index.ts';
 import type { CustomForm } from '../merchants/tables.ts';
-import type { Specification } from './specification.ts';
+import type { ProductProperties } from './skus.ts';
 
 /** The mall's one record of settings. */
 export const mallConfigTable = defineTable('qorprod_config', {
@@ -73,7 +73,7 @@ export const productTable = defineTable('qorprod_product', {
     stock: int({ caption: '库存', min: 0, default: 0 }),
     sales: int({ min: 0, default: 0 }),
     is_property: bool({ default: false }),
-    property: json<Specification>({ default: { type: 'property', properties: [] } }),
+    property: json<ProductProperties>({ default: { type: 'property', properties: [] } }),
     is_onsale: bool({ default: true }),
     order: float({ default: 0 }),
     lang: text(),

@@ -102,7 +102,15 @@ export const merchantTable = defineTable('qorstore_store', {
     stars_count: int({ default: 0 }),
 
     member_day_type: choice({ week: '每周', month: '每月' }),
-    member_day_weekday: choice({ 1: '周一', 2: '周二', 3: '周三', 4: '周四', 5: '周五', 6: '周六', 0: '周日' } as Record<string, string>),
+    member_day_weekday: choice({
+      1: '周一',
+      2: '周二',
+      3: '周三',
+      4: '周四',
+      5: '周五',
+      6: '周六',
+      0: '周日',
+    } as Record<string, string>),
     member_day_month_day: int({ min: 1, max: 31 }),
   },
   owner: 'siteuser_id',

@@ -18,7 +18,9 @@ export function seedStars(seeder: Seeder): void {
   records
     .all(productTable, {}, { limit: 6 })
     .slice(2)
-    .forEach(({ uuid, data }, index) => keep('qorprod_product', 'qorprod_detail', uuid, `收藏产品[${data.name}]`, 20 - index * 4));
+    .forEach(({ uuid, data }, index) =>
+      keep('qorprod_product', 'qorprod_detail', uuid, `收藏产品[${data.name}]`, 20 - index * 4),
+    );
   const store = records.find(merchantTable, { is_own: true })!;
   keep('qorstore_store', 'qorstore_detail', store.uuid, store.data.name, 6);
 }

@@ -34,7 +34,11 @@ export const disc = (x: number, y: number, radius: number, fill: string, more = 
 export const shape = (outline: string, fill: string, more = '') => `<path d="${outline}" fill="${fill}" ${more}/>`;
 
 export const stroke = (outline: string, color: string, width: number, more = '') =>
-  shape(outline, 'none', `stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}`);
+  shape(
+    outline,
+    'none',
+    `stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}`,
+  );
 
 export const ring = (x: number, y: number, radius: number, color: string, width: number, more = '') =>
   disc(x, y, radius, 'none', `stroke="${color}" stroke-width="${width}" ${more}`);

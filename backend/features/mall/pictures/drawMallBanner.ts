@@ -11,9 +11,33 @@ interface Banner {
 }
 
 const banners: Record<string, Banner> = {
-  care: { title: '换季保养专场', line: '机油、滤芯满 300 减 30', ground: '#f58a2e', goods: [['oil', 'red'], ['oilfilter', 'blue']] },
-  tyres: { title: '高原路，稳稳走', line: '轮胎与刹车，到店即装', ground: '#3583d6', goods: [['tyre', 'red'], ['brake', 'red']] },
-  electric: { title: '车载好物', line: '记录仪、充气泵，会员更省', ground: '#27a184', goods: [['dashcam', 'black'], ['pump', 'gold']] },
+  care: {
+    title: '换季保养专场',
+    line: '机油、滤芯满 300 减 30',
+    ground: '#f58a2e',
+    goods: [
+      ['oil', 'red'],
+      ['oilfilter', 'blue'],
+    ],
+  },
+  tyres: {
+    title: '高原路，稳稳走',
+    line: '轮胎与刹车，到店即装',
+    ground: '#3583d6',
+    goods: [
+      ['tyre', 'red'],
+      ['brake', 'red'],
+    ],
+  },
+  electric: {
+    title: '车载好物',
+    line: '记录仪、充气泵，会员更省',
+    ground: '#27a184',
+    goods: [
+      ['dashcam', 'black'],
+      ['pump', 'gold'],
+    ],
+  },
 };
 
 export const drawMallBanner = byName(banners, ({ title, line, ground, goods: [large, small] }) => {

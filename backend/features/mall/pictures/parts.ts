@@ -46,7 +46,12 @@ export const parts: Record<string, Goods> = {
       disc(358, 376, 226, '#6b7480') +
       disc(346, 372, 226, brush.steel) +
       times(5, (index) => ring(346, 372, 132 + index * 20, '#fff', 1.5, 'opacity=".5"')) +
-      around(346, 372, 12, times(3, (index) => disc(346 + index * 14, 226 - index * 26, 6.5, '#4a515c'))) +
+      around(
+        346,
+        372,
+        12,
+        times(3, (index) => disc(346 + index * 14, 226 - index * 26, 6.5, '#4a515c')),
+      ) +
       disc(346, 372, 112, brush.lit('#3a3f48')) +
       disc(346, 372, 38, '#dfe4ea') +
       around(346, 372, 5, disc(346, 300, 12, '#dfe4ea')) +
@@ -59,14 +64,19 @@ export const parts: Record<string, Goods> = {
     shape('M150 270l46-44h456v370l-46 50z', tone(color, -0.35)) +
     shape('M150 270l46-44h456l-46 44z', tone(color, 0.25)) +
     box(150, 270, 456, 378, 8, brush.lit(color)) +
-    times(17, (index) => box(174 + index * 24, 294, 12, 330, 0, '#fdfdfb') + box(186 + index * 24, 294, 12, 330, 0, '#d3d8dc')) +
+    times(
+      17,
+      (index) => box(174 + index * 24, 294, 12, 330, 0, '#fdfdfb') + box(186 + index * 24, 294, 12, 330, 0, '#d3d8dc'),
+    ) +
     box(174, 294, 408, 14, 0, '#000', 'opacity=".12"') +
     times(2, (index) => box(174, 398 + index * 116, 408, 7, 0, '#fff', 'opacity=".85"')) +
     words(400, 258, 22, '#fff', 'AIR FLOW ↓'),
 
   oilfilter: (brush, color) =>
     shape('M240 250h320v350q0 50-160 50t-160-50z', brush.curved(color)) +
-    times(8, (index) => box(256 + index * 38, 566 + 22 * Math.sin(((index + 0.5) / 8) * Math.PI), 22, 48, 11, '#000', 'opacity=".16"')) +
+    times(8, (index) =>
+      box(256 + index * 38, 566 + 22 * Math.sin(((index + 0.5) / 8) * Math.PI), 22, 48, 11, '#000', 'opacity=".16"'),
+    ) +
     shape('M240 370q160 56 320 0v140q-160 56-320 0z', '#fff', 'opacity=".94"') +
     words(400, 470, 48, INK, '机油滤清器') +
     words(400, 514, 24, color, 'OIL FILTER') +

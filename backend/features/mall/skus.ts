@@ -14,32 +14,35 @@ export interface Sku {
   config: { price: number; stock: number; active: boolean };
 }
 
-export interface Specification {
+export interface ProductProperties {
   type: 'property';
   properties: Property[];
   sku?: Sku[];
 }
 
-interface Specified {
+interface Offered {
   is_property: boolean;
-  property: Specification;
+  property: ProductProperties;
 }
 
-export const skusOf = ({ is_property, property }: Specified) => (is_property && property.sku) || [];
+export const skusOf = ({ is_property, property }: Offered) => (is_property && property.sku) || [];
 
-export const activeSkusOf = (product: Specified) => skusOf(product).filter(({ config }) => config.active);
+export const activeSkusOf = (product: Offered) => skusOf(product).filter(({ config }) => config.active);
 
-export const findSku = (product: Specified, key: string | null | undefined) =>
+export const findSku = (product: Offered, key: string | null | undefined) =>
   skusOf(product).find((sku) => sku.key === key) ?? null;
 
-/** The specification with each SKU's price, stock or switch changed. */
-export const withConfigs = (property: Specification, change: (sku: Sku) => Partial<Sku['config']>): Specification => ({
+/** The properties with each SKU's price, stock or switch changed. */
+export const withConfigs = (
+  property: ProductProperties,
+  change: (sku: Sku) => Partial<Sku['config']>,
+): ProductProperties => ({
   ...property,
   sku: property.sku?.map((sku) => ({ ...sku, config: { ...sku.config, ...change(sku) } })),
 });
 
 /** Every combination of the properties; `configOf` is given the places of its values. */
-export function specify(properties: Property[], configOf: (places: number[]) => Sku['config']): Specification {
+export function combine(properties: Property[], configOf: (places: number[]) => Sku['config']): ProductProperties {
   const combinations = properties.reduce<number[][]>(
     (shorter, { values }) => shorter.flatMap((places) => values.map((_, place) => [...places, place])),
     [[]],
