@@ -14,6 +14,28 @@ export interface Installation {
   siteuser_token?: string;
 }
 
+/** This app, the mini-program or a browser. */
+export type DevicePlatform = 'darur' | 'vykapp' | 'web';
+
+/** An installation as people get to see it. Its `id` is not the one that its requests carry. */
+export interface Device {
+  id: number;
+  uuid: string;
+  last_launch: string;
+  mobile_platform: DevicePlatform;
+  mobile_model: unknown;
+  system_info: Record<string, unknown>;
+}
+
+type DeviceRow = Omit<Device, 'mobile_model' | 'system_info'> & { system_info: string };
+
+const deviceColumns = 'number AS id, uuid, last_seen AS last_launch, platform AS mobile_platform, system_info';
+
+function toDevice(row: DeviceRow): Device {
+  const info: Record<string, unknown> = JSON.parse(row.system_info);
+  return { ...row, mobile_model: info.modelName ?? info.osName ?? null, system_info: info };
+}
+
 /** Who sent a request, and whether what the app has stored about itself is out of date. */
 export interface Visitor extends Caller {
   isStale: boolean;
@@ -40,7 +62,8 @@ export class Accounts {
     this.#companyId = companyId;
     database.exec(`
       CREATE TABLE IF NOT EXISTS sys_installation (
-        id TEXT PRIMARY KEY, created TEXT NOT NULL, last_seen TEXT NOT NULL, system_info TEXT NOT NULL
+        number INTEGER PRIMARY KEY, id TEXT NOT NULL UNIQUE, uuid TEXT NOT NULL, platform TEXT NOT NULL,
+        created TEXT NOT NULL, last_seen TEXT NOT NULL, system_info TEXT NOT NULL
       ) STRICT;
       CREATE TABLE IF NOT EXISTS sys_token (
         hash TEXT PRIMARY KEY, siteuser_id INTEGER NOT NULL, installation_id TEXT, created TEXT NOT NULL
@@ -68,12 +91,14 @@ export class Accounts {
     return this.#store.ensure(memberTable, { siteuser_id: siteuserId });
   }
 
-  register(systemInfo: unknown): Installation {
+  register(systemInfo: unknown, platform: DevicePlatform = 'darur'): Installation {
     const id = randomUUID();
     const now = wallClock();
     this.#database.run(
-      'INSERT INTO sys_installation VALUES (?, ?, ?, ?)',
+      'INSERT INTO sys_installation VALUES (NULL, ?, ?, ?, ?, ?, ?)',
       id,
+      randomUUID(),
+      platform,
       now,
       now,
       JSON.stringify(systemInfo ?? {}),
@@ -103,19 +128,29 @@ export class Accounts {
     this.#database.run('DELETE FROM sys_token WHERE installation_id = ?', installationId);
   }
 
-  /** For a changed password or a closed account. */
-  logoutEverywhere(siteuserId: number): void {
-    this.#database.run('DELETE FROM sys_token WHERE siteuser_id = ?', siteuserId);
+  /** For a changed password or a closed account. The login on the installation `spared` goes on. */
+  logoutEverywhere(siteuserId: number, spared: string | null = null): void {
+    const sql = "DELETE FROM sys_token WHERE siteuser_id = ? AND ifnull(installation_id, '') IS NOT ?";
+    this.#database.run(sql, siteuserId, spared);
   }
 
-  /** The devices on which a person is logged in. */
-  installationsOf(siteuserId: number) {
-    const rows = this.#database.all<{ id: string; created: string; last_seen: string; system_info: string }>(
-      `SELECT DISTINCT sys_installation.* FROM sys_installation JOIN sys_token ON installation_id = id
-       WHERE siteuser_id = ? ORDER BY last_seen DESC`,
-      siteuserId,
-    );
-    return rows.map((row) => ({ ...row, system_info: JSON.parse(row.system_info) as Record<string, unknown> }));
+  deviceOf(installationId: string | null): Device | null {
+    const sql = `SELECT ${deviceColumns} FROM sys_installation WHERE sys_installation.id = ?`;
+    const row = this.#database.get<DeviceRow>(sql, installationId);
+    return row ? toDevice(row) : null;
+  }
+
+  /** The devices on which a person is logged in, the last used first. */
+  devicesOf(siteuserId: number): Device[] {
+    const sql = `SELECT ${deviceColumns} FROM sys_installation
+      WHERE sys_installation.id IN (SELECT installation_id FROM sys_token WHERE siteuser_id = ?)
+      ORDER BY last_seen DESC, number DESC`;
+    return this.#database.all<DeviceRow>(sql, siteuserId).map(toDevice);
+  }
+
+  logoutDevice({ id }: Device): void {
+    const sql = 'DELETE FROM sys_token WHERE installation_id = (SELECT id FROM sys_installation WHERE number = ?)';
+    this.#database.run(sql, id);
   }
 
   #isKnown(installationId: string): boolean {

@@ -19,6 +19,8 @@ export const settings = {
   bodyKey: env.BODY_KEY || '6d1f0c8e2b7a4953a1e6d4c0b8f73529',
   companyId: Number(env.COMPANY_ID || 1207),
   pageId: Number(env.PAGE_ID || 58116),
+  /** The app's id in the app markets. */
+  packageName: env.PACKAGE_NAME || 'com.velmor.rovaly',
   /** "debug" switches the app's log saving on, and with it the debug console. */
   releaseChannel: env.RELEASE_CHANNEL || '',
   /** A newer release that the app offers at its start; none when empty. */

@@ -42,11 +42,20 @@ export const darur: Endpoints = {
     };
   },
 
-  'post/darur/get_installation_detail': (_kwargs, context) => ({
-    status: 'success',
-    installation_store: currentInstallation(context),
-    zstore_state: stateOf(context, context.caller.siteuser),
-  }),
+  'post/darur/get_installation_detail': (_kwargs, context) => {
+    const { accounts, caller, settings } = context;
+    const stored = currentInstallation(context);
+    return {
+      status: 'success',
+      installation_store: stored,
+      zstore_state: stateOf(context, caller.siteuser),
+      installation: { id: accounts.deviceOf(stored.installation_id)?.id },
+      appsettings: { package_name: settings.packageName, data: {} },
+      // The company hands the app out itself, so updates come from here and not from a market.
+      release: { channel: 'self' },
+      update_version: settings.updateVersion || undefined,
+    };
+  },
 
   'post/darur/login_by_token': ({ siteuser_token }: { siteuser_token?: unknown }, context) => {
     const { accounts, caller, settings } = context;

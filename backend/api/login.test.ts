@@ -57,7 +57,7 @@ test('an SMS code logs in, once, and every reply with the token names the person
   replies.push(await phone.post('darur/launch'), await phone.post('darur/get_installation_detail'));
   const { object } = await phone.get('siteuser_web/get_siteuser_info_or_blank');
   for (const { installation, installation_store, zstore_state } of replies) {
-    assert.equal((installation ?? installation_store).siteuser_token, siteuser_token);
+    assert.equal((installation_store ?? installation).siteuser_token, siteuser_token);
     assert.equal(zstore_state.siteuser.id, object.id);
   }
   const again = await account('login_with_mobile', { mobile, code: await resend(mobile) });
@@ -150,4 +150,54 @@ test('the inbox shows the code to a browser on this machine', async () => {
   const code = await sendCode(mobile);
   const page = await (await fetch(`${server.url}/sms`)).text();
   assert.ok(page.includes(mobile) && page.includes(code));
+});
+
+async function loggedIn(siteuserId: number): Promise<TestApp> {
+  const phone = await TestApp.open(server);
+  await phone.logIn(siteuserId);
+  return phone;
+}
+
+const whoIs = async (phone: TestApp) => (await phone.get('siteuser_web/get_siteuser_info_or_blank')).object;
+
+test("a member's reset code goes to their own number only, and the reset ends every login but theirs", async () => {
+  const mobile = newMobile();
+  const { id } = server.backend.accounts.signUp(mobile);
+  const [phone, tablet] = [await loggedIn(id), await loggedIn(id)];
+  const ask = async (from: TestApp, number: string) =>
+    (await from.post('capi_company_account/send_siteuser_reset_token', { mobile: number })).message;
+
+  assert.equal(await ask(await TestApp.open(server), mobile), '请先登录');
+  assert.equal(await ask(phone, newMobile()), '请使用账号绑定的手机号');
+  assert.equal(await ask(phone, mobile), undefined);
+  assert.equal(await ask(phone, mobile), '验证码发送过于频繁，请稍后再试');
+
+  await phone.post('capi_company_account/reset_password_by_mobile', { mobile, code: readCode(mobile), ...password });
+  assert.deepEqual([(await whoIs(phone)).id, (await whoIs(tablet)).id], [id, undefined]);
+  assert.ok((await account('login', { username: mobile, password: password.password1 })).siteuser_token);
+});
+
+test('a number is unbound by its own code, and another bound only when it is free and proved', async () => {
+  const [old, taken, free] = [newMobile(), newMobile(), newMobile()];
+  const { id } = server.backend.accounts.signUp(old);
+  server.backend.accounts.signUp(taken);
+  const phone = await loggedIn(id);
+  const codes = { old: await sendCode(old), taken: await sendCode(taken), free: await sendCode(free) };
+
+  const steps: [action: string, fields: object, refusal?: string][] = [
+    ['bind_mobile', { mobile: free, code: codes.free }, '请先解绑当前手机号'],
+    ['unbind_mobile', { mobile: free, code: wrong(codes.old) }, '验证码错误'],
+    ['unbind_mobile', { code: codes.old }],
+    ['unbind_mobile', { code: codes.old }, '您的账号尚未绑定手机'],
+    ['bind_mobile', { mobile: old, code: codes.old }, '验证码已失效，请重新获取'],
+    ['bind_mobile', { mobile: taken, code: wrong(codes.taken) }, '验证码错误'],
+    ['bind_mobile', { mobile: taken, code: codes.taken }, '该手机号已绑定其他账号'],
+    ['bind_mobile', { mobile: free, code: codes.free }],
+  ];
+  for (const [action, fields, message] of steps) {
+    assert.equal((await phone.post(`psiteuser/${action}`, fields)).message, message, action);
+    assert.equal(server.backend.accounts.find(''), null);
+  }
+  assert.equal((await whoIs(phone)).mobile, free);
+  assert.equal(await refusal('login_with_mobile', { mobile: free, code: codes.free }), '验证码已失效，请重新获取');
 });

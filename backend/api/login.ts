@@ -1,6 +1,6 @@
 import { checkPassword, hashPassword } from '../login/passwords.ts';
 import { siteuserTable, refuse } from '../records/index.ts';
-import type { Endpoints } from './endpoint.ts';
+import type { EndpointContext, Endpoints } from './endpoint.ts';
 
 const shortestPassword = 8;
 const longestText = 255;
@@ -17,13 +17,21 @@ function refusePasswords({ password1, password2 }: Fields): string | null {
   return password1 === password2 ? null : '两次输入的密码不一致';
 }
 
+function sendCode(number: string, { smsCodes, caller }: EndpointContext) {
+  if (!isMobile(number)) return refuse('请输入11位手机号');
+  if (!caller.installationId) return refuse('设备未注册，请重新打开应用');
+  const refusal = smsCodes.send(number, caller.installationId);
+  return refusal ? refuse(refusal) : { status: 'success' };
+}
+
 export const login: Endpoints = {
-  'post/verification_code/send_verify_code': ({ mobile }: Fields, { smsCodes, caller }) => {
-    const number = textOf(mobile);
-    if (!isMobile(number)) return refuse('请输入11位手机号');
-    if (!caller.installationId) return refuse('设备未注册，请重新打开应用');
-    const refusal = smsCodes.send(number, caller.installationId);
-    return refusal ? refuse(refusal) : { status: 'success' };
+  'post/verification_code/send_verify_code': ({ mobile }: Fields, context) => sendCode(textOf(mobile), context),
+
+  'post/capi_company_account/send_siteuser_reset_token': ({ mobile }: Fields, context) => {
+    const { siteuser } = context.caller;
+    if (!siteuser) return refuse('请先登录');
+    if (textOf(mobile) !== siteuser.mobile) return refuse('请使用账号绑定的手机号');
+    return sendCode(siteuser.mobile, context);
   },
 
   'post/capi_company_account/login': async ({ username, password }: Fields, { accounts }) => {
@@ -63,7 +71,8 @@ export const login: Endpoints = {
     return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
   },
 
-  'post/capi_company_account/reset_password_by_mobile': async (fields: Fields, { records, accounts, smsCodes }) => {
+  'post/capi_company_account/reset_password_by_mobile': async (fields: Fields, context) => {
+    const { records, accounts, smsCodes, caller } = context;
     const number = textOf(fields.mobile);
     const refusal = refusePasswords(fields) ?? smsCodes.check(number, textOf(fields.code));
     if (refusal) return refuse(refusal);
@@ -72,7 +81,32 @@ export const login: Endpoints = {
     smsCodes.useUp(number);
     records.update(siteuserTable, account, { password_hash: await hashPassword(String(fields.password1)) });
     accounts.passwordTries.forget(number);
-    accounts.logoutEverywhere(account.id);
+    accounts.logoutEverywhere(account.id, caller.siteuser?.id === account.id ? caller.installationId : null);
+    return { status: 'success' };
+  },
+
+  'post/psiteuser/bind_mobile': ({ mobile, code }: Fields, { records, accounts, smsCodes, caller }) => {
+    if (!caller.siteuser) return refuse('请先登录');
+    if (caller.siteuser.mobile) return refuse('请先解绑当前手机号');
+    const number = textOf(mobile);
+    if (!isMobile(number)) return refuse('请输入11位手机号');
+    // The code comes first: only who holds a number learns whether it is taken.
+    const refusal = smsCodes.check(number, textOf(code));
+    if (refusal) return refuse(refusal);
+    if (accounts.find(number)) return refuse('该手机号已绑定其他账号');
+    smsCodes.useUp(number);
+    records.update(siteuserTable, caller.siteuser, { mobile: number });
+    return { status: 'success' };
+  },
+
+  'post/psiteuser/unbind_mobile': ({ code }: Fields, { records, smsCodes, caller }) => {
+    if (!caller.siteuser) return refuse('请先登录');
+    const number = caller.siteuser.mobile;
+    if (!number) return refuse('您的账号尚未绑定手机');
+    const refusal = smsCodes.check(number, textOf(code));
+    if (refusal) return refuse(refusal);
+    smsCodes.useUp(number);
+    records.update(siteuserTable, caller.siteuser, { mobile: null });
     return { status: 'success' };
   },
 

@@ -1,3 +1,4 @@
+import { account } from './account/index.ts';
 import { ads } from './ads/index.ts';
 import { cars } from './cars/index.ts';
 import { catalogue } from './catalogue/index.ts';
@@ -24,6 +25,7 @@ export const features = {
   configs,
   members,
   messages,
+  account,
   home,
   ads,
   regions,
