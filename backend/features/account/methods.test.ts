@@ -28,7 +28,7 @@ test('a member lists their own devices, by ids that are of no use in a request',
   assert.deepEqual(new Set(devices.map((device) => device.mobile_platform)), new Set(['darur', 'vykapp', 'web']));
   assert.ok(!JSON.stringify(devices).includes(phone.installationId));
   assert.deepEqual(staff.run(LIST).objects, []);
-  assert.equal(guest.attempt(LIST).status, 'error');
+  assert.deepEqual(guest.run(LIST).objects, []);
 });
 
 test("removing logs a device out, but neither the calling one nor another person's", async () => {
@@ -46,8 +46,15 @@ test("removing logs a device out, but neither the calling one nor another person
 
 test('the profile takes sex and birthday and nothing else, from staff too', () => {
   const profile = { sex: 'female', birthday: '1992-05-17T00:00:00.000000' };
-  const { data } = staff.run('qoruser_member_web.update_member_info', { ...profile, name: '某人', is_staff: false }).object;
-  assert.deepEqual([data.sex, data.birthday.slice(0, 10), data.name, data.is_staff], ['female', '1992-05-17', '周予安', true]);
+  const { data } = staff.run('qoruser_member_web.update_member_info', {
+    ...profile,
+    name: '某人',
+    is_staff: false,
+  }).object;
+  assert.deepEqual(
+    [data.sex, data.birthday.slice(0, 10), data.name, data.is_staff],
+    ['female', '1992-05-17', '周予安', true],
+  );
   assert.equal(member.attempt('qoruser_member_web.update_member_info', { sex: 'other' }).status, 'error');
 });
 

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { arg, forMembers, listArgs, pageOf, type Methods } from '../../methods/index.ts';
+import { arg, forAll, forMembers, listArgs, pageOf, type Methods } from '../../methods/index.ts';
 import { memberTable, refuse, siteuserTable } from '../../records/index.ts';
 import { invitationTable } from './tables.ts';
 
@@ -12,8 +12,8 @@ export const methods: Methods = {
     }),
   ),
 
-  'qoraccount_installation_web.list': forMembers(listArgs, (kwargs, { accounts, caller }) =>
-    pageOf(accounts.devicesOf(caller.siteuser.id), kwargs),
+  'qoraccount_installation_web.list': forAll(listArgs, (kwargs, { accounts, caller }) =>
+    pageOf(caller.siteuser ? accounts.devicesOf(caller.siteuser.id) : [], kwargs),
   ),
 
   'qoraccount_installation_web.logout_installation': forMembers({ id: arg.id }, ({ id }, { accounts, caller }) => {
@@ -25,13 +25,16 @@ export const methods: Methods = {
   }),
 
   /** A person is invited once: the first inviter stays. */
-  'qorigft_inviterecord_web.create_or_get': forMembers({ inviter_id: arg.id }, ({ inviter_id }, { records, caller }) => {
-    const acceptor_id = caller.siteuser.id;
-    const known = records.find(invitationTable, { acceptor_id });
-    if (known) return { status: 'success', object: known };
-    const inviter = records.get(siteuserTable, inviter_id);
-    if (!inviter || inviter.data.is_closed) return refuse('邀请人不存在');
-    if (inviter.id === acceptor_id) return refuse('不能邀请自己');
-    return { status: 'success', object: records.create(invitationTable, { inviter_id: inviter.id, acceptor_id }) };
-  }),
+  'qorigft_inviterecord_web.create_or_get': forMembers(
+    { inviter_id: arg.id },
+    ({ inviter_id }, { records, caller }) => {
+      const acceptor_id = caller.siteuser.id;
+      const known = records.find(invitationTable, { acceptor_id });
+      if (known) return { status: 'success', object: known };
+      const inviter = records.get(siteuserTable, inviter_id);
+      if (!inviter || inviter.data.is_closed) return refuse('邀请人不存在');
+      if (inviter.id === acceptor_id) return refuse('不能邀请自己');
+      return { status: 'success', object: records.create(invitationTable, { inviter_id: inviter.id, acceptor_id }) };
+    },
+  ),
 };

@@ -6,13 +6,24 @@ type Kind = Parameters<typeof sendMessage>[2]['message_type'];
 const UNREAD_DAYS = 6;
 
 const notices: [daysAgo: number, kind: Kind, name: string, description?: string, page?: string][] = [
-  [60, 'system', '欢迎加入 Rovaly', '欢迎加入 Rovaly！每台在售车辆都经过 218 项检测，报告随车公开，祝您早日找到心仪的座驾。'],
+  [
+    60,
+    'system',
+    '欢迎加入 Rovaly',
+    '欢迎加入 Rovaly！每台在售车辆都经过 218 项检测，报告随车公开，祝您早日找到心仪的座驾。',
+  ],
   [58, 'account', '完善资料', '补充生日和性别，我们会为您推荐更合适的车源。', 'qoraccount_settings'],
   [55, 'activity', '新人礼券', '领券中心上新，养护用品下单前记得先领券。', 'qorcoupon_list'],
   [52, 'system', '交易安全提醒', '请通过平台支付定金和车款。工作人员不会向您索要验证码或密码。'],
   [48, 'car', '本周新到车源', '本周有一批一手家用车到店，均已完成检测。', 'page2'],
   [44, 'system', '门店营业时间调整为每天 9:00 至 19:00。'],
-  [41, 'account', '新设备登录', '您的账号在“客厅的平板”上登录。如非本人操作，请尽快移除该设备。', 'qoraccount_installation'],
+  [
+    41,
+    'account',
+    '新设备登录',
+    '您的账号在“客厅的平板”上登录。如非本人操作，请尽快移除该设备。',
+    'qoraccount_installation',
+  ],
   [38, 'car', '看车小贴士', '看车时请留意轮胎生产日期、保养记录和随车钥匙数量，顾问会陪您逐项核对。'],
   [35, 'activity', '签到领积分', '每天签到都有积分，连续签到奖励更多。', 'qorcheckin_checkin'],
   [32, 'system', '服务协议更新', '我们更新了服务协议和隐私政策，欢迎查阅。', 'qorterms_list'],
@@ -27,7 +38,13 @@ const notices: [daysAgo: number, kind: Kind, name: string, description?: string,
   [7, 'car', '车辆对比', '拿不定主意？把收藏的车放在一起，配置差别一目了然。', 'page4'],
   [4, 'car', '长途出行提醒', '长途出行前请检查胎压、机油和防冻液。到店可免费做一次 12 项安全检查。'],
   [2, 'activity', '限时秒杀', '车载好物限时秒杀，数量有限，先到先得。', 'qorkill_seckilllist'],
-  [1, 'account', '新设备登录', '您的账号在“小满的手机”上登录。如非本人操作，请尽快移除该设备。', 'qoraccount_installation'],
+  [
+    1,
+    'account',
+    '新设备登录',
+    '您的账号在“小满的手机”上登录。如非本人操作，请尽快移除该设备。',
+    'qoraccount_installation',
+  ],
 ];
 
 export function seedMessages(seeder: Seeder): void {
