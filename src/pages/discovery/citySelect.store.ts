@@ -4,7 +4,7 @@ import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/s
 import { findLocatedCity, readStoredCity, storeCity, type City } from '../common/places/city';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
 import { createNewest, onceAtATime, together } from '../common/behaviours/running';
-import { createLetterGroups, createLetterState, type LetterState } from './letterGroups';
+import { createLetterGroups, createLetterState, type LetterState } from '../common/letters/letterGroups';
 
 export interface CityGroup {
   letter: string;

@@ -6,7 +6,7 @@ import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import type { City } from '../common/places/city';
 import { Page, Unanswered } from '../common/views';
 import { citySelectStore, type CitySelectProps } from './citySelect.store';
-import { LetterIndex } from './LetterIndex';
+import { LetterIndex } from '../common/letters/LetterIndex';
 
 type Props = CitySelectProps & Styled<typeof createStyles>;
 

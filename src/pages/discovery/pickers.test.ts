@@ -1,5 +1,6 @@
 import { openPage } from '../common/testing/testPage';
-import { brandSelectStore, groupByLetter } from './brandSelect.store';
+import { groupByLetter } from '../common/brands/brandLists';
+import { brandSelectStore } from './brandSelect.store';
 import { citySelectStore } from './citySelect.store';
 import { rankingsStore } from './rankings.store';
 import { searchPageStore } from './searchPage.store';

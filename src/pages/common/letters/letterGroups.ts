@@ -1,4 +1,4 @@
-import type { BoundEvent, StoreContext } from '../../runtime/store';
+import type { BoundEvent, StoreContext } from '../../../runtime/store';
 
 export interface Letter {
   code: string;

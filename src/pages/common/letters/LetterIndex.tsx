@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { colors, font, gap, makeStyles } from '../../runtime/looks';
-import { usePage } from '../../runtime/pageContext';
-import { ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { colors, font, gap, makeStyles } from '../../../runtime/looks';
+import { usePage } from '../../../runtime/pageContext';
+import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import type { Letter } from './letterGroups';
 
 interface LetterIndexProps {

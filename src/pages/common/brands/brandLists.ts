@@ -1,0 +1,59 @@
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import type { StoreContext } from '../../../runtime/store';
+import { createLetterGroups, createLetterState, type LetterState } from '../letters/letterGroups';
+import { listKwargs, rowsOf, type ListReply } from '../records/records';
+
+export interface Brand {
+  brand_id?: string;
+  brand_name?: string;
+  brand_logo?: string;
+  first_letter?: string;
+}
+
+export interface BrandGroup {
+  letter: string;
+  items: Brand[];
+}
+
+export interface BrandListsState extends LetterState {
+  /** Null until they are known, as are the groups. */
+  hotItem: Brand[] | null;
+  brandItem: BrandGroup[] | null;
+}
+
+export const brandListsState: BrandListsState = { ...createLetterState(), hotItem: null, brandItem: null };
+
+const UNSORTED = '#';
+
+/** Groups stand where their letter first comes in the list; those of digits stand before all others. */
+export function groupByLetter(brands: Brand[]): BrandGroup[] {
+  const groups: Record<string, Brand[]> = {};
+  for (const brand of brands) (groups[brand.first_letter || UNSORTED] ??= []).push(brand);
+  return Object.entries(groups).map(([letter, items]) => ({ letter, items }));
+}
+
+/** The actions behind a `BrandList`: the popular brands, and all brands by their letters. */
+export function brandLists(vyk: DarurVykProxy) {
+  const groups = createLetterGroups<BrandListsState, BrandGroup>(({ commit }, shown) =>
+    commit('setState', { 'state.brandItem': shown }),
+  );
+
+  async function loadBrands(limit: number, filters: object): Promise<Brand[]> {
+    const reply: ListReply<Brand> = await vyk.app.run(
+      'brand_admin.list',
+      listKwargs({ limit, filters, order_by: ['data__brand_id_num__float'] }),
+    );
+    return rowsOf(reply).map(({ data }) => data);
+  }
+
+  return {
+    async 查询热门品牌({ commit }: StoreContext<BrandListsState>) {
+      commit('setState', { 'state.hotItem': await loadBrands(10, { data__popular: true }) });
+    },
+
+    查询所有品牌: (context: StoreContext<BrandListsState>) =>
+      groups.load(context, async () => groupByLetter(await loadBrands(999, {}))),
+
+    toggleLetter: groups.toggleLetter,
+  };
+}
