@@ -1,5 +1,6 @@
 import { account } from './account/index.ts';
 import { ads } from './ads/index.ts';
+import { afterSales } from './afterSales/index.ts';
 import { cars } from './cars/index.ts';
 import { catalogue } from './catalogue/index.ts';
 import { company } from './company/index.ts';
@@ -14,6 +15,7 @@ import { mall } from './mall/index.ts';
 import { members } from './members/index.ts';
 import { merchants } from './merchants/index.ts';
 import { messages } from './messages/index.ts';
+import { orders } from './orders/index.ts';
 import { regions } from './regions/index.ts';
 import { shell } from './shell/index.ts';
 import { stars } from './stars/index.ts';
@@ -41,4 +43,6 @@ export const features = {
   merchants,
   mall,
   stars,
+  orders,
+  afterSales,
 };

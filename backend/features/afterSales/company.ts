@@ -1,0 +1,73 @@
+import { changeBalance } from '../../payments/index.ts';
+import { Refused, type Records } from '../../records/index.ts';
+import { sendMessage } from '../messages/sendMessage.ts';
+import { takeStep } from '../orders/order.ts';
+import { sendParcel, type Waybill } from '../orders/parcels.ts';
+import { lineTable, orderTable } from '../orders/tables.ts';
+import { lineRefunded } from './hooks.ts';
+import { needsReturn, returnParcelOf, type Refund } from './refund.ts';
+import { refundTable } from './tables.ts';
+
+type Key = { uuid: string };
+
+function refundIn(records: Records, { uuid }: Key, ...states: Refund['data']['state'][]): Refund {
+  const refund = records.find(refundTable, { uuid, state: { in: states } });
+  if (!refund) throw new Refused('当前售后申请不能这样处理');
+  return refund;
+}
+
+const orderOf = (records: Records, refund: Refund) => records.related(refund, 'order_uuid', orderTable)!;
+
+function answer(records: Records, refund: Refund, news: string, changes: Partial<Refund['data']>): Refund {
+  const { siteuser_id, orderitem_uuid } = refund.data;
+  takeStep(records, orderOf(records, refund), news);
+  sendMessage(records, siteuser_id, {
+    message_type: 'order',
+    name: news,
+    description: `${news}：${changes.response_description}`,
+    vykhref: `app_usedcar-qororder_refunddetail?orderitem_uuid=${orderitem_uuid}`,
+  });
+  return records.update(refundTable, refund, changes);
+}
+
+/** The freight that was paid and has not gone back yet: each line may ask for it, but the order has paid it once. */
+function freightLeft(records: Records, refund: Refund): number {
+  const { uuid, data } = orderOf(records, refund);
+  const isReturned = records.count(refundTable, { order_uuid: uuid, type: 'express', state: 'done' }) > 0;
+  return isReturned ? 0 : Math.min(data.shipment_price, data.price);
+}
+
+function payBack(records: Records, refund: Refund, response_description: string): Refund {
+  const line = records.related(refund, 'orderitem_uuid', lineTable)!;
+  const isFreight = refund.data.type === 'express';
+  const money = isFreight ? freightLeft(records, refund) : line.data.paid_price;
+  const remark = `订单 ${orderOf(records, refund).data.order_id} 售后退款`;
+  changeBalance(records, refund.data.siteuser_id, { type: 'system', money, remark });
+  const done = answer(records, refund, '售后已完成', { state: 'done', response_description, refund_price: money });
+  if (!isFreight) lineRefunded.call(records, line);
+  return done;
+}
+
+/** Where no goods come back, agreeing pays at once. */
+export const agreeToRefund = (records: Records, key: Key, response_description: string) =>
+  records.transaction(() => {
+    const refund = refundIn(records, key, 'open');
+    if (!needsReturn(refund)) return payBack(records, refund, response_description);
+    return answer(records, refund, '商家已同意售后申请', { state: 'doing', response_description });
+  });
+
+export const rejectRefund = (records: Records, key: Key, response_description: string) =>
+  records.transaction(() =>
+    answer(records, refundIn(records, key, 'open', 'doing'), '商家已拒绝售后申请', { state: 'closed', response_description }),
+  );
+
+/** The goods are back: the buyer gets their money or, by `resend`, the goods of an exchange. */
+export const receiveReturn = (records: Records, key: Key, response_description: string, resend?: Waybill) =>
+  records.transaction(() => {
+    const refund = refundIn(records, key, 'doing');
+    if (!returnParcelOf(records, refund)) throw new Refused('买家尚未寄回商品');
+    if (refund.data.type !== 'exchange') return payBack(records, refund, response_description);
+    if (!resend) throw new Refused('换货需要填写补发的物流信息');
+    sendParcel(records, resend, { type: 'touser', item_uuid: refund.data.order_uuid, refund_uuid: refund.uuid });
+    return answer(records, refund, '商家已补发商品', { state: 'done', response_description });
+  });

@@ -1,0 +1,7 @@
+import type { Feature } from '../../feature.ts';
+import { english } from './english.ts';
+import { methods } from './methods.ts';
+import { seedAfterSales } from './sample.ts';
+import * as tables from './tables.ts';
+
+export const afterSales: Feature = { tables, methods, english, sample: seedAfterSales };

@@ -1,0 +1,68 @@
+import { z } from 'zod';
+import { arg, forMembers, listArgs, type MemberContext, type Methods } from '../../methods/index.ts';
+import { refuse, Refused } from '../../records/index.ts';
+import { canRefund } from '../orders/canRefund.ts';
+import { checkPictures, picturesArg } from '../orders/checkPictures.ts';
+import { takeStep } from '../orders/order.ts';
+import { sendParcel } from '../orders/parcels.ts';
+import { lineTable, orderTable } from '../orders/tables.ts';
+import { needsReturn, returnParcelOf } from './refund.ts';
+import { refundTable } from './tables.ts';
+
+/** The caller's own line with its order, if a request may be made for it now. */
+function openLine({ records, generic }: MemberContext, uuid: string | undefined) {
+  const line = generic.own(lineTable, uuid);
+  const order = generic.own(orderTable, line.data.order_uuid);
+  if (records.find(refundTable, { orderitem_uuid: line.uuid })) throw new Refused('该商品已申请过售后');
+  if (!canRefund(order)) throw new Refused('该订单当前不能申请售后');
+  return { line, order };
+}
+
+const withCover = (images: { value: string }[]) => ({ images, image: images[0]?.value ?? 'blank.png' });
+
+export const methods: Methods = {
+  'qororder_refund_web.list': forMembers(listArgs, (kwargs, { generic }) => generic.list(refundTable, kwargs)),
+
+  'qororder_refund_web.detail': forMembers({ orderitem_uuid: arg.uuid }, ({ orderitem_uuid }, { records, caller }) => {
+    const object = records.find(refundTable, { orderitem_uuid, siteuser_id: caller.siteuser.id });
+    return object ? { status: 'success', object } : refuse('没有售后申请');
+  }),
+
+  'qororder_refund_web.get_apply_data': forMembers({ orderitem_uuid: arg.uuid }, ({ orderitem_uuid }, context) => ({
+    status: 'success',
+    object: openLine(context, orderitem_uuid).line,
+  })),
+
+  'qororder_refund_web.apply': forMembers(
+    {
+      orderitem_uuid: arg.uuid,
+      type: z.enum(['refund', 'exchange', 'refund_money', 'express'], '请选择售后类型'),
+      request_description: arg.text,
+      images: picturesArg,
+    },
+    ({ orderitem_uuid, type, request_description, images }, context) => {
+      const { records, caller } = context;
+      const { line, order } = openLine(context, orderitem_uuid);
+      if (!request_description.trim()) throw new Refused('请先填写申请理由');
+      checkPictures(records, images);
+      takeStep(records, order, `买家申请售后：${line.data.product_name}`);
+      const subject = { siteuser_id: caller.siteuser.id, order_uuid: order.uuid, orderitem_uuid: line.uuid };
+      const object = records.create(refundTable, { ...subject, type, request_description, ...withCover(images) });
+      return { status: 'success', object };
+    },
+  ),
+
+  'qororder_refund_web.submit_delivery': forMembers(
+    { refund_uuid: arg.uuid, express_uuid: arg.uuid, express_no: arg.text, remark: arg.text, images: picturesArg },
+    ({ refund_uuid, express_uuid, express_no, remark, images }, { records, generic }) => {
+      const refund = generic.own(refundTable, refund_uuid);
+      if (!needsReturn(refund) || refund.data.state !== 'doing') throw new Refused('当前售后申请无需寄回商品');
+      if (returnParcelOf(records, refund)) throw new Refused('已提交过寄回物流信息');
+      checkPictures(records, images);
+      const order = generic.own(orderTable, refund.data.order_uuid);
+      takeStep(records, order, '买家已寄回商品');
+      const more = { type: 'tocompany' as const, item_uuid: order.uuid, refund_uuid, remark, ...withCover(images) };
+      return { status: 'success', object: sendParcel(records, { express_uuid, express_no }, more) };
+    },
+  ),
+};

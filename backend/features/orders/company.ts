@@ -1,0 +1,29 @@
+import { days, later } from '../../clock.ts';
+import { payCharge } from '../../payments/index.ts';
+import { Refused, type Records } from '../../records/index.ts';
+import { sendMessage } from '../messages/sendMessage.ts';
+import { orderConfig, orderIn, takeStep } from './order.ts';
+import { sendParcel, type Waybill } from './parcels.ts';
+
+/** The company has found the buyer's transfer on its account. */
+export function acceptTransfer(records: Records, key: { uuid: string }): void {
+  const { data } = orderIn(records, key, 'topay', '订单无需支付');
+  if (data.payment_code !== 'BANK') throw new Refused('该订单没有待审核的转账');
+  payCharge(records, data.charge_id, 'BANK');
+}
+
+/** Answers the parcel. A service is rendered without one. */
+export const shipOrder = (records: Records, key: { uuid: string }, waybill?: Waybill) =>
+  records.transaction(() => {
+    const order = orderIn(records, key, 'tosend', '当前订单不能发货');
+    const success_end_date = later(days(orderConfig(records).success_days));
+    takeStep(records, order, waybill ? '商家已发货' : '商家已提供服务', { state: 'send', success_end_date });
+    if (!waybill) return null;
+    sendMessage(records, order.data.siteuser_id, {
+      message_type: 'order',
+      name: '订单已发货',
+      description: `您购买的“${order.data.product_name}”已发货，请留意物流信息。`,
+      vykhref: `app_usedcar-qororder_orderdetail?uuid=${order.uuid}`,
+    });
+    return sendParcel(records, waybill, { item_uuid: order.uuid });
+  });

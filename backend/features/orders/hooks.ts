@@ -1,0 +1,16 @@
+import { defineHook } from '../../hook.ts';
+import type { Order } from './order.ts';
+
+// Each is called at most once for an order, within the step's transaction: a listener that throws undoes the step.
+// None is called for the child order of a combined payment.
+
+/** The order and its lines are stored. What it takes here, it gives back in `orderCancelled`. */
+export const orderPlaced = defineHook<Order>();
+
+/** All of its money is there. With cash on delivery that is at the receipt, just before `orderFinished`. */
+export const orderPaid = defineHook<Order>();
+
+export const orderFinished = defineHook<Order>();
+
+/** By the buyer or by its deadline. Only an unpaid order is ever cancelled. */
+export const orderCancelled = defineHook<Order>();

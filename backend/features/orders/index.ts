@@ -1,0 +1,35 @@
+import type { Feature } from '../../feature.ts';
+import type { Records } from '../../records/index.ts';
+import { accountSummary } from '../members/accountSummary.ts';
+import { english } from './english.ts';
+import { methods } from './methods.ts';
+import { trackingEndpoints } from './parcels.ts';
+import { pictures } from './pictures.ts';
+import { orderCharge } from './progress.ts';
+import * as rules from './rules.ts';
+import { seedOrders } from './sample.ts';
+import { stockListeners } from './stock.ts';
+import * as tables from './tables.ts';
+
+function countByState(records: Records, siteuserId: number) {
+  const own = records.all(tables.orderTable, { siteuser_id: siteuserId, parent_order_uuid: { isnull: true } });
+  return Object.fromEntries([...Map.groupBy(own, ({ data }) => data.state)].map(([state, { length }]) => [state, length]));
+}
+
+export const orders: Feature = {
+  tables,
+  rules,
+  methods,
+  endpoints: trackingEndpoints,
+  chargeKinds: [orderCharge],
+  modules: ['qororder'],
+  listeners: [
+    ...stockListeners,
+    accountSummary.on((records, { siteuserId }) => ({
+      state_count_response: { status: 'success', aggs: { group_by__state: countByState(records, siteuserId) } },
+    })),
+  ],
+  pictures,
+  english,
+  sample: seedOrders,
+};

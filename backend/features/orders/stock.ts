@@ -1,0 +1,15 @@
+import type { Listener } from '../../hook.ts';
+import type { Records } from '../../records/index.ts';
+import { returnStock, takeStock } from '../mall/stock.ts';
+import { orderCancelled, orderPlaced } from './hooks.ts';
+import { linesOf, type Order } from './order.ts';
+
+const forGoods = (move: typeof takeStock) => (records: Records, order: Order) => {
+  if (order.data.type !== 'product') return;
+  for (const { data } of linesOf(records, order)) {
+    if (data.product_uuid) move(records, data.product_uuid, data.sku?.key, data.product_quantity);
+  }
+};
+
+/** A goods order holds its stock from the moment it is made until it is cancelled. */
+export const stockListeners: Listener[] = [orderPlaced.on(forGoods(takeStock)), orderCancelled.on(forGoods(returnStock))];
