@@ -58,7 +58,10 @@ export const agreeToRefund = (records: Records, key: Key, response_description: 
 
 export const rejectRefund = (records: Records, key: Key, response_description: string) =>
   records.transaction(() =>
-    answer(records, refundIn(records, key, 'open', 'doing'), '商家已拒绝售后申请', { state: 'closed', response_description }),
+    answer(records, refundIn(records, key, 'open', 'doing'), '商家已拒绝售后申请', {
+      state: 'closed',
+      response_description,
+    }),
   );
 
 /** The goods are back: the buyer gets their money or, by `resend`, the goods of an exchange. */

@@ -2,7 +2,15 @@ import { days, hours, later } from '../../clock.ts';
 import { mediaItem } from '../../sample/pictures.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { linesOf } from '../orders/order.ts';
-import { deliver, goodsLine, payOnline, placeOrder, sampleWaybill, travel, wayToBuyer } from '../orders/sampleOrders.ts';
+import {
+  deliver,
+  goodsLine,
+  payOnline,
+  placeOrder,
+  sampleWaybill,
+  travel,
+  wayToBuyer,
+} from '../orders/sampleOrders.ts';
 import { parcelTable } from '../orders/tables.ts';
 import { agreeToRefund, receiveReturn, rejectRefund } from './company.ts';
 import { returnParcelOf, type Refund } from './refund.ts';
@@ -27,7 +35,10 @@ function apply(seeder: Seeder, daysAgo: number, name: string, type: Refund['data
   const { uuid, data, created } = receivedLine(seeder, daysAgo, name);
   const images = data.product_image ? [mediaItem(data.product_image, 800, 800)] : [];
   const form = { orderitem_uuid: uuid, type, request_description: reason, images };
-  return seeder.at(later(days(4) + hours(1.4), created), () => seeder.member.run('qororder_refund_web.apply', form).object);
+  return seeder.at(
+    later(days(4) + hours(1.4), created),
+    () => seeder.member.run('qororder_refund_web.apply', form).object,
+  );
 }
 
 export function seedAfterSales(seeder: Seeder): void {
@@ -41,7 +52,9 @@ export function seedAfterSales(seeder: Seeder): void {
     member.run('qororder_refund_web.submit_delivery', { refund_uuid: exchange.uuid, ...sampleWaybill(seeder), images });
   });
   travel(seeder, returnParcelOf(records, exchange)!, wayBack);
-  after(days(3), exchange, () => receiveReturn(records, exchange, '已检测确认，新品已为您寄出，抱歉给您添了麻烦。', sampleWaybill(seeder)));
+  after(days(3), exchange, () =>
+    receiveReturn(records, exchange, '已检测确认，新品已为您寄出，抱歉给您添了麻烦。', sampleWaybill(seeder)),
+  );
   travel(seeder, records.find(parcelTable, { refund_uuid: exchange.uuid, type: 'touser' })!, wayToBuyer);
 
   const leaked = apply(seeder, 33, '去油膜玻璃水', 'refund_money', '收到时瓶盖裂了，漏了大半瓶。');

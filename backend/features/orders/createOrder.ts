@@ -13,7 +13,9 @@ type OrderData = Order['data'];
 type LineData = OrderLine['data'];
 
 export type NewLine = Pick<LineData, 'product_name' | 'product_price' | 'product_quantity'> &
-  Partial<Pick<LineData, 'product_uuid' | 'product_type' | 'product_image' | 'sku' | 'store_uuid' | 'promotion' | 'terms'>>;
+  Partial<
+    Pick<LineData, 'product_uuid' | 'product_type' | 'product_image' | 'sku' | 'store_uuid' | 'promotion' | 'terms'>
+  >;
 
 type Given =
   | `${'shipment' | 'promotion' | 'coupon' | 'credit'}_price`

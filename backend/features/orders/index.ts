@@ -13,7 +13,9 @@ import * as tables from './tables.ts';
 
 function countByState(records: Records, siteuserId: number) {
   const own = records.all(tables.orderTable, { siteuser_id: siteuserId, parent_order_uuid: { isnull: true } });
-  return Object.fromEntries([...Map.groupBy(own, ({ data }) => data.state)].map(([state, { length }]) => [state, length]));
+  return Object.fromEntries(
+    [...Map.groupBy(own, ({ data }) => data.state)].map(([state, { length }]) => [state, length]),
+  );
 }
 
 export const orders: Feature = {

@@ -8,7 +8,14 @@ import type { Order } from './order.ts';
 import { deliver, goodsLine, payOnline, placeOrder, ship } from './sampleOrders.ts';
 import { expressTable, orderConfigTable, paymentMethodTable } from './tables.ts';
 
-const methodIcons = { WXPAY: 'chat', ALIPAY: 'shield', MONEY: 'wallet', MONEY_WXPAY: 'both', BANK: 'bank', CODPAY: 'parcel' };
+const methodIcons = {
+  WXPAY: 'chat',
+  ALIPAY: 'shield',
+  MONEY: 'wallet',
+  MONEY_WXPAY: 'both',
+  BANK: 'bank',
+  CODPAY: 'parcel',
+};
 
 const companyAccount = {
   account_name: '雪域汽车服务有限公司',
@@ -24,7 +31,8 @@ function seedCompany(seeder: Seeder): void {
     const method = { code, name: paymentCaptions[code], image: `payment/${icon}.svg` };
     seeder.add(paymentMethodTable, code === 'BANK' ? { ...method, ...companyAccount } : method);
   }
-  for (const [order, [code, name]] of Object.entries(carriers).entries()) seeder.add(expressTable, { code, name, order });
+  for (const [order, [code, name]] of Object.entries(carriers).entries())
+    seeder.add(expressTable, { code, name, order });
 }
 
 type Goods = Record<string, number>;
@@ -41,7 +49,12 @@ const refit = { 全地形越野轮胎: 5, 冬季雪地轮胎: 4, 打孔刹车盘
 
 const fitting = {
   message: '周末到货最好，到了请先打电话',
-  order_form: { fields: [{ key: 'car', label: '适用车型', type: 'text' }, { key: 'fit', label: '需要安装', type: 'bool' }] },
+  order_form: {
+    fields: [
+      { key: 'car', label: '适用车型', type: 'text' },
+      { key: 'fit', label: '需要安装', type: 'bool' },
+    ],
+  },
   order_formdata: { car: '2021 款 2.0T 四驱', fit: true },
 };
 
@@ -61,7 +74,12 @@ const stories: Story[] = [
   [4, { 全包围皮革脚垫: 1, 记忆棉护颈头枕: 2 }, 'WXPAY', 5, { ...fitting, promotion_price: 3000 }],
   [3, { 免维护蓄电池: 1 }, 'CODPAY', 3],
   [2, { 冬季防冻雨刷: 1 }, 'ALIPAY', 0, freight],
-  [2, { 长效全合成机油: 1, 发动机空气滤芯: 1, '机油滤清器 标准型': 2, 活性炭空调滤芯: 1, 极寒玻璃水: 2 }, 'WXPAY', 'open'],
+  [
+    2,
+    { 长效全合成机油: 1, 发动机空气滤芯: 1, '机油滤清器 标准型': 2, 活性炭空调滤芯: 1, 极寒玻璃水: 2 },
+    'WXPAY',
+    'open',
+  ],
   [1, { 'LED 雾灯灯泡': 1 }, 'ALIPAY', 'open'],
   [1, { 前后双录行车记录仪: 1 }, 'BANK', 'open'],
   [1, refit, null, 'open'],
@@ -76,7 +94,7 @@ function pay({ records, member }: Seeder, order: Order, code: PaymentCode | null
   if (code === 'CODPAY') member.run('qororder_user.submit_codpay', { uuid });
   if (code === 'BANK') {
     const bank_images = [mediaItem('slip/transfer.svg', 300, 300)];
-    member.run('qororder_user.submit_bank_data', { uuid, bank_remark: '扎西顿珠，尾号 0216 转出', bank_images });
+    member.run('qororder_user.submit_bank_data', { uuid, bank_remark: '林小满，尾号 0216 转出', bank_images });
   }
 }
 
@@ -89,7 +107,8 @@ function tell(seeder: Seeder, [daysAgo, goods, code, fate, more]: Story): void {
 
   const order = seeder.at(made, () => placeOrder(records, member, lines, { ...waits, ...more }));
   after(47_000, () => pay(seeder, order, code));
-  if (fate === 'cancelled') after(hours(1), () => member.run('qororder_user.create_action_user_cancel', { order_uuid: order.uuid }));
+  if (fate === 'cancelled')
+    after(hours(1), () => member.run('qororder_user.create_action_user_cancel', { order_uuid: order.uuid }));
   if (fate === 'received' && code === 'BANK') after(hours(2), () => acceptTransfer(records, order));
   if (fate === 'received') deliver(seeder, order);
   if (typeof fate === 'number') ship(seeder, order, fate);
@@ -98,7 +117,13 @@ function tell(seeder: Seeder, [daysAgo, goods, code, fate, more]: Story): void {
 function seedService(seeder: Seeder): void {
   const { records, member } = seeder;
   const { product_image, store_uuid } = goodsLine(records, '高原版全合成机油');
-  const line: NewLine = { product_name: '到店小保养（含机油、机滤与工时）', product_price: 39800, product_quantity: 1, product_image, store_uuid };
+  const line: NewLine = {
+    product_name: '到店小保养（含机油、机滤与工时）',
+    product_price: 39800,
+    product_quantity: 1,
+    product_image,
+    store_uuid,
+  };
   const visit = seeder.daysAgo(17, '10:30');
   const booking = { service_date: visit, service_staff_name: '次仁师傅', service_slot_name: '上午 10:30 - 11:30' };
   const order = seeder.at(seeder.daysAgo(19, '20:14'), () => {

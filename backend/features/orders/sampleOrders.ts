@@ -14,7 +14,12 @@ import { expressTable } from './tables.ts';
 
 export const sampleAddress = {
   id: 1,
-  data: { name: '扎西顿珠', mobile: '13800000001', address: '西藏自治区拉萨市城关区', detail: '江苏东路 18 号雪莲小区 3 栋 2 单元 501' },
+  data: {
+    name: '林小满',
+    mobile: '13800000001',
+    address: '西藏自治区拉萨市城关区',
+    detail: '江苏东路 18 号雪莲小区 3 栋 2 单元 501',
+  },
 };
 
 /** A line of the first goods whose name holds `name`, in their first variant that is in stock. */
@@ -34,7 +39,12 @@ export function goodsLine(records: Records, name: string, quantity = 1): NewLine
   };
 }
 
-export const placeOrder = (records: Records, { siteuserId }: { siteuserId: number }, lines: NewLine[], more: Partial<NewOrder> = {}) =>
+export const placeOrder = (
+  records: Records,
+  { siteuserId }: { siteuserId: number },
+  lines: NewLine[],
+  more: Partial<NewOrder> = {},
+) =>
   createOrder(records, { siteuser_id: siteuserId, type: 'product', addressbook_data: sampleAddress, lines, ...more });
 
 export function payOnline(records: Records, { data }: Order, channel: Channel = 'WXPAY'): void {
@@ -64,12 +74,16 @@ export function travel(seeder: Seeder, parcel: Parcel, stations: string[]): void
 
 /** Ships a paid order five hours after it was made; its parcel gets as far as that many `stations`. */
 export function ship(seeder: Seeder, order: Order, stations = wayToBuyer.length): void {
-  const parcel = seeder.at(later(hours(5), order.created), () => shipOrder(seeder.records, order, sampleWaybill(seeder)));
+  const parcel = seeder.at(later(hours(5), order.created), () =>
+    shipOrder(seeder.records, order, sampleWaybill(seeder)),
+  );
   if (parcel) travel(seeder, parcel, wayToBuyer.slice(0, stations));
 }
 
 /** Ships a paid order, and has its buyer confirm the receipt three days after ordering. */
 export function deliver(seeder: Seeder, order: Order, buyer = seeder.member): void {
   ship(seeder, order);
-  seeder.at(later(hours(73), order.created), () => buyer.run('qororder_user.create_action_user_success', { order_uuid: order.uuid }));
+  seeder.at(later(hours(73), order.created), () =>
+    buyer.run('qororder_user.create_action_user_success', { order_uuid: order.uuid }),
+  );
 }

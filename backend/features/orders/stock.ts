@@ -12,4 +12,7 @@ const forGoods = (move: typeof takeStock) => (records: Records, order: Order) =>
 };
 
 /** A goods order holds its stock from the moment it is made until it is cancelled. */
-export const stockListeners: Listener[] = [orderPlaced.on(forGoods(takeStock)), orderCancelled.on(forGoods(returnStock))];
+export const stockListeners: Listener[] = [
+  orderPlaced.on(forGoods(takeStock)),
+  orderCancelled.on(forGoods(returnStock)),
+];

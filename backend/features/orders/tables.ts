@@ -23,7 +23,7 @@ const flag = () => bool({ default: false });
 
 export const orderTable = defineTable('qororder_order', {
   fields: {
-    siteuser_id: siteuser({ required: true, only: ['nickname'] }),
+    siteuser_id: siteuser({ required: true }),
     /** The number that the buyer sees. */
     order_id: text({ required: true }),
     charge_id: charge({ secret: true }),
@@ -95,7 +95,7 @@ export const orderTable = defineTable('qororder_order', {
 export const lineTable = defineTable('qororder_orderitem', {
   fields: {
     order_uuid: toone('qororder_order', { required: true }),
-    siteuser_id: siteuser({ required: true, only: ['nickname'] }),
+    siteuser_id: siteuser({ required: true }),
     /** What was bought: goods, a top-up, a card. */
     product_uuid: text(),
     product_type: text({ default: 'product' }),
@@ -157,7 +157,7 @@ export const expressTable = defineTable('qorexp_express', {
 
 export const parcelTable = defineTable('qorexp_delivery', {
   fields: {
-    item_uuid: toone('qororder_order', { required: true, only: ['order_id'] }),
+    item_uuid: toone('qororder_order', { required: true }),
     type: choice({ default: '订单发货', tocompany: '寄回商家', touser: '商家补发' }, { default: 'default' }),
     /** The after-sales request that a return or a resend belongs to. */
     refund_uuid: text(),
