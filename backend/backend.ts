@@ -11,7 +11,7 @@ import { chargeRules } from './payments/charges.ts';
 import { chargeTable, pointsTable, walletTable } from './payments/index.ts';
 import { Database } from './records/database.ts';
 import { RecordStore } from './records/store.ts';
-import { memberRules, memberTable } from './records/members.ts';
+import { departmentTable, memberRules, memberTable, roleTable } from './records/members.ts';
 import { siteuserRules, siteuserTable } from './records/siteusers.ts';
 import { SocketSessions } from './sessions.ts';
 import type { Settings } from './settings.ts';
@@ -55,7 +55,17 @@ function createBackend(settings: Settings, content: Content, database: Database)
   const { tables, rules, methods } = content;
   const records = new RecordStore(
     database,
-    [siteuserTable, memberTable, fileTable, chargeTable, walletTable, pointsTable, ...tables],
+    [
+      siteuserTable,
+      memberTable,
+      roleTable,
+      departmentTable,
+      fileTable,
+      chargeTable,
+      walletTable,
+      pointsTable,
+      ...tables,
+    ],
     [siteuserRules, memberRules, chargeRules, ...rules],
   );
   attachContent(records, content);

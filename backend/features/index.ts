@@ -19,6 +19,7 @@ import { orders } from './orders/index.ts';
 import { regions } from './regions/index.ts';
 import { shell } from './shell/index.ts';
 import { stars } from './stars/index.ts';
+import { staff } from './staff/index.ts';
 import { stores } from './stores/index.ts';
 
 /** Every feature. Sample data is made in this order, so a feature stands after those whose records it uses. */
@@ -34,6 +35,7 @@ export const features = {
   catalogue,
   stores,
   cars,
+  staff,
   discovery,
   favourites,
   history,

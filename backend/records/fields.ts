@@ -27,8 +27,8 @@ export interface Grant {
 }
 
 interface RelationOptions extends Grant {
-  /** What deleting the related record does: it takes this record along, or is refused with this message. */
-  onDelete?: 'cascade' | { refuse: string };
+  /** What deleting the related record does: it takes this record along, empties the field, or is refused with this message. */
+  onDelete?: 'cascade' | 'unset' | { refuse: string };
 }
 
 export interface Relation extends RelationOptions {

@@ -21,5 +21,5 @@ export { defineRules, type RuleContext, type Rules, type View } from './rules.ts
 export type { Key, ListResult, Records } from './store.ts';
 export { defineTable, displayOf, ownerRights, published, type DataOf, type RowOf, type Table } from './table.ts';
 export type { Where } from './where.ts';
-export { memberTable, type Member } from './members.ts';
+export { departmentTable, memberTable, roleTable, type Member } from './members.ts';
 export { hideMobile, siteuserTable, type Siteuser } from './siteusers.ts';

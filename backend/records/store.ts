@@ -239,7 +239,7 @@ export class RecordStore {
     return markRows(table, [row])[0] as Row<Data>;
   }
 
-  /** Relations with an `onDelete` refuse this, or their records go too. */
+  /** Relations with an `onDelete` refuse this, let go of the record, or their records go too. */
   remove(table: Table, { id, uuid }: { id: number; uuid: string }): void {
     this.transaction(() => {
       this.#database.run(`DELETE FROM "${table.name}" WHERE id = ?`, id);
@@ -247,8 +247,9 @@ export class RecordStore {
         for (const [name, field] of Object.entries(other.fields)) {
           if (field.kind !== 'toone' || field.table !== table.name || !field.onDelete) continue;
           for (const holder of this.all(other, { [name]: uuid })) {
-            if (field.onDelete !== 'cascade') throw new Refused(field.onDelete.refuse);
-            this.remove(other, holder);
+            if (field.onDelete === 'cascade') this.remove(other, holder);
+            else if (field.onDelete === 'unset') this.update(other, holder, { [name]: null });
+            else throw new Refused(field.onDelete.refuse);
           }
         }
       }

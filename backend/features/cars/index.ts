@@ -1,6 +1,7 @@
 import type { Feature } from '../../feature.ts';
 import { english } from './english.ts';
+import * as rules from './rules.ts';
 import { seedCars } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const cars: Feature = { tables, english, sample: seedCars };
+export const cars: Feature = { tables, rules, english, sample: seedCars };

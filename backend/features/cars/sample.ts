@@ -81,13 +81,11 @@ function addCar(seeder: Seeder, offer: Offer, city: City, places: Places, isNew:
       license_plate: isNew
         ? ''
         : `${city.plate}·${Array.from({ length: 5 }, () => random.pick([...vinLetters])).join('')}`,
-      image: pictures[0].value,
       car_imgs: pictures,
       check_report: [],
       is_activity: random.chance(0.5),
       is_check,
       is_hot: random.chance(0.22),
-      is_onsale: status === 'onSale',
       is_score: is_check && random.chance(0.75),
       score,
       energy_type: keyOf(energyTypes, series.energy),

@@ -3,7 +3,7 @@ import { choice, defineTable, text, toone } from '../../records/index.ts';
 export const leadTable = defineTable('clue_track', {
   fields: {
     customer_uuid: toone('qoruser_member'),
-    car_info_uuid: toone('car_info', { caption: '车辆' }),
+    car_info_uuid: toone('car_info', { caption: '车辆', onDelete: 'unset' }),
     user_vehicle_uuid: text(),
     source: choice(['预约看车', '分期购车', '在线咨询', '卖车申请'], { caption: '来源' }),
   },

@@ -10,5 +10,6 @@ export const regionTable = defineTable('regions', {
     parent_uuid: toone('regions'),
   },
   ...published,
+  order: ['regions_id'],
   indexed: ['regions_id', 'level'],
 });

@@ -1,3 +1,4 @@
+import { mediaItem } from '../../sample/pictures.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { type Table } from '../../records/index.ts';
 import { brandTable } from '../catalogue/tables.ts';
@@ -156,7 +157,9 @@ const regionsByCode = ({ records }: Seeder) =>
 
 export function listPlaces(seeder: Seeder): Places {
   const byCity = (table: Table) =>
-    new Map(seeder.records.all(table).map(({ uuid }, index) => [cities[index].code, uuid]));
+    new Map(
+      seeder.records.all(table, {}, { limit: cities.length }).map(({ uuid }, index) => [cities[index].code, uuid]),
+    );
   return { regions: regionsByCode(seeder), stores: byCity(storeTable), dealers: byCity(dealerTable) };
 }
 
@@ -173,7 +176,7 @@ export function seedStores(seeder: Seeder): void {
       ...place,
       name: `Rovaly ${city.name}店`,
       star_rating: index === 0 ? 'key_4' : (['key_2', 'key_3', 'key_4'] as const)[index % 3],
-      images: [],
+      images: [mediaItem(`store/store-${index + 1}.svg`)],
       user_name: managers[index],
       user_mobile: `4000000${String(101 + index)}`,
       is_on: true,

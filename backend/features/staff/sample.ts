@@ -1,0 +1,99 @@
+import { clock } from '../../clock.ts';
+import { departmentTable, memberTable, roleTable } from '../../records/index.ts';
+import { mediaItem } from '../../sample/pictures.ts';
+import type { Seeder } from '../../sample/seeder.ts';
+import { carTable } from '../cars/tables.ts';
+import { sampleBuyers } from '../members/sample.ts';
+import { storeTable } from '../stores/tables.ts';
+
+const roles = { 管理员: ['adminconsole'], 店长: ['adminconsole'], 销售顾问: [], 评估师: [] };
+const departments = ['门店运营部', '销售部', '车辆检测部', '客户服务部'] as const;
+
+interface Post {
+  role: keyof typeof roles;
+  departments: (typeof departments)[number][];
+}
+
+const colleagues: (Post & { name: string; sex: 'male' | 'female' })[] = [
+  { name: '白玛央宗', sex: 'female', role: '销售顾问', departments: ['销售部', '客户服务部'] },
+  { name: '贺景明', sex: 'male', role: '评估师', departments: ['车辆检测部'] },
+];
+
+/** The people who run the stores. Only the one at home has an account. */
+function seedPeople(seeder: Seeder): void {
+  const { records, staff, random } = seeder;
+  const roleUuids = new Map(
+    Object.entries(roles).map(([name, permissions_keys]) => [
+      name,
+      seeder.add(roleTable, { name, permissions_keys }).uuid,
+    ]),
+  );
+  const departmentUuids = new Map(departments.map((name) => [name, seeder.add(departmentTable, { name }).uuid]));
+  const fieldsOf = (post: Post) => ({
+    is_staff: true,
+    type: 'key_1',
+    role_uuid: roleUuids.get(post.role),
+    department_uuids: post.departments.map((name) => departmentUuids.get(name)),
+    birthday: `19${random.whole(78, 98)}-0${random.whole(1, 9)}-${random.whole(10, 28)}T00:00:00.000000`,
+  });
+  const hire = (name: string | null, sex: string, post: Post): string =>
+    staff.run('qoruser_member_admin.create', { formData: { name, sex, ...fieldsOf(post) } }).object.uuid;
+
+  staff.run('qoruser_member_admin.update', {
+    id: records.get(memberTable, staff.memberUuid)!.id,
+    formData: { sex: 'male', ...fieldsOf({ role: '管理员', departments: ['门店运营部'] }) },
+  });
+  for (const [index, store] of records.all(storeTable).entries()) {
+    const post: Post = { role: '店长', departments: ['门店运营部', '销售部'] };
+    const manager = index === 0 ? staff.memberUuid : hire(store.data.user_name, index % 2 ? 'female' : 'male', post);
+    records.update(storeTable, store, { member_uuid: manager });
+  }
+  for (const { name, sex, ...post } of colleagues) hire(name, sex, post);
+}
+
+/** Each car was entered by its store's manager, and a private car has a seller. */
+function seedCarKeepers(seeder: Seeder): void {
+  const { records, random } = seeder;
+  const managers = new Map(records.all(storeTable).map(({ uuid, data }) => [uuid, data.member_uuid]));
+  const sellers = sampleBuyers(seeder).map(({ memberUuid }) => memberUuid);
+  for (const car of records.all(carTable)) {
+    const { store_info_uuid, data_source } = car.data;
+    clock.at(car.created, () =>
+      records.update(carTable, car, {
+        staff_uuid: managers.get(store_info_uuid!),
+        sale_car_user_uuid: data_source === 'key_1' ? random.pick(sellers) : null,
+      }),
+    );
+  }
+}
+
+export function seedStaff(seeder: Seeder): void {
+  const { records, staff } = seeder;
+  seedPeople(seeder);
+  seedCarKeepers(seeder);
+
+  const home = records.find(storeTable, {})!;
+  seeder.at(seeder.daysAgo(6, '15:40'), () =>
+    staff.run('store_info_admin.create', {
+      formData: {
+        ...home.data,
+        name: 'Rovaly 拉萨东郊店（筹备中）',
+        address: '拉萨市格桑花路46号',
+        lon_lat: '91.176530,29.652140',
+        star_rating: 'key_0',
+        images: [mediaItem('store/store-13.svg')],
+        is_on: false,
+        is_user: true,
+      },
+    }),
+  );
+
+  const changeCar = (id: number, formData: object) => staff.run('car_info_admin.update', { id, formData });
+  const stopped = records.find(carTable, { car_status: 'key_3' })!;
+  const sold = records.find(carTable, { car_status: 'key_2' }, ['created'])!;
+  seeder.at(seeder.daysAgo(0.01), () => changeCar(sold.id, { car_status: 'key_5' }));
+  seeder.at(seeder.today, () => {
+    changeCar(stopped.id, { audit_status: 'key_2', audit_reason: '表显里程与保养记录不符' });
+    changeCar(sold.id, { car_status: 'key_2' });
+  });
+}
