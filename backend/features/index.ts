@@ -17,6 +17,7 @@ import { merchants } from './merchants/index.ts';
 import { messages } from './messages/index.ts';
 import { orders } from './orders/index.ts';
 import { regions } from './regions/index.ts';
+import { sharing } from './sharing/index.ts';
 import { shell } from './shell/index.ts';
 import { stars } from './stars/index.ts';
 import { staff } from './staff/index.ts';
@@ -41,6 +42,7 @@ export const features = {
   history,
   leads,
   company,
+  sharing,
   contracts,
   merchants,
   mall,

@@ -16,6 +16,11 @@ export const settings = {
   serviceTermUrl: process.env.EXPO_PUBLIC_SERVICE_TERM_URL || `${siteUrl}/terms/service`,
   privacyTermUrl: process.env.EXPO_PUBLIC_PRIVACY_TERM_URL || `${siteUrl}/terms/privacy`,
   mapWebUrl: process.env.EXPO_PUBLIC_MAP_WEB_URL || `${siteUrl}/map`,
+  /** Answers a picture of the QR code of `data`. An album takes it only when the address ends as a picture does. */
+  qrCodeUrl: process.env.EXPO_PUBLIC_QR_CODE_URL || `${siteUrl}/store/qrcode.png`,
+  /** Dialled as it stands. The backend has the same number in its `global_config`. */
+  serviceNumber: process.env.EXPO_PUBLIC_SERVICE_NUMBER ?? '4000000100',
+  icpLookupUrl: process.env.EXPO_PUBLIC_ICP_LOOKUP_URL || 'https://beian.miit.gov.cn/',
   releaseChannel: process.env.EXPO_PUBLIC_RELEASE_CHANNEL || 'store',
 
   companyId: Number(process.env.EXPO_PUBLIC_COMPANY_ID || 1207),

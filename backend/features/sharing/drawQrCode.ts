@@ -1,0 +1,21 @@
+import { create } from 'qrcode';
+import type { Picture } from '../../media/picture.ts';
+
+/** Any text of this many bytes fits into a code. */
+export const mostQrBytes = 2000;
+
+/** One unit a module, on white, with `border` free modules around it. */
+export function drawQrCode(text: string, border: number): Picture {
+  const { modules } = create(text, { errorCorrectionLevel: 'M' });
+  const side = modules.size + 2 * border;
+  let squares = '';
+  for (let row = 0; row < modules.size; row += 1) {
+    for (let column = 0; column < modules.size; column += 1) {
+      if (modules.get(row, column)) squares += `M${column + border} ${row + border}h1v1h-1z`;
+    }
+  }
+  return {
+    size: [side, side],
+    content: `<rect width="${side}" height="${side}" fill="#fff"/><path d="${squares}" shape-rendering="crispEdges"/>`,
+  };
+}

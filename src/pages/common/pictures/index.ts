@@ -1,0 +1,2 @@
+export { pictureActions, pictureFields, previewPictures, type PicturesState } from './pictureActions';
+export { PictureTiles } from './PictureTiles';
