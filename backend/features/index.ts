@@ -6,6 +6,7 @@ import { catalogue } from './catalogue/index.ts';
 import { company } from './company/index.ts';
 import { configs } from './configs/index.ts';
 import { contracts } from './contracts/index.ts';
+import { coupons } from './coupons/index.ts';
 import { discovery } from './discovery/index.ts';
 import { favourites } from './favourites/index.ts';
 import { history } from './history/index.ts';
@@ -46,6 +47,7 @@ export const features = {
   contracts,
   merchants,
   mall,
+  coupons,
   stars,
   orders,
   afterSales,
