@@ -1,0 +1,49 @@
+import type { PageProps } from '../../runtime/definePage';
+import type { DarurVykProxy } from '../../runtime/proxy';
+import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
+import { isGranted, onceAtATime, pagedList, pagedState, whileLoading, type PagedState } from '../common/behaviours';
+import { colors } from '../../runtime/looks';
+import type { DataRecord } from '../common/records';
+
+export type Message = DataRecord<{
+  name?: string;
+  /** The whole text, shown in place of `name`. */
+  description?: string;
+  is_read?: boolean;
+  _message_type_display?: string;
+  vykhref?: string;
+}>;
+
+type MessagesState = PagedState<Message>;
+type Context = StoreContext<MessagesState, 'refresh' | 'loadItems'>;
+
+const initialState: MessagesState = pagedState(10);
+
+export const textOf = ({ data }: Message): string => data.description || data.name || '';
+
+export const messagesStore = (vyk: DarurVykProxy) =>
+  defineStore(initialState, {
+    ...pagedList<MessagesState>(vyk, {
+      method: 'qoruser_message_user.list',
+      needsLogin: true,
+      kwargs: () => ({ filters: {} }),
+    }),
+
+    readAll: onceAtATime(({ dispatch }: Context) =>
+      whileLoading(vyk, async () => {
+        if (!isGranted(vyk, await vyk.app.run('qoruser_message_user.mark_all_read', {}), '操作失败')) return;
+        await dispatch('refresh');
+        vyk.showToast({ title: '标记成功', icon: 'success', duration: 1500 });
+      }),
+    ),
+
+    clickItem: onceAtATime(async ({ dispatch }: Context, { context: { eventData: message } }: BoundEvent<{ eventData: Message }>) => {
+      await vyk.app.run('qoruser_message_user.mark_read', { uuid: message.uuid, is_read: true });
+      const { vykhref } = message.data;
+      if (vykhref) vyk.goToHref(vykhref, { redirectTo: false });
+      else await vyk.showModal({ title: '提示', content: textOf(message), showCancel: false, confirmText: '确定', confirmColor: colors.link });
+      await dispatch('loadItems');
+    }),
+  });
+
+export type MessagesProps = PageProps<typeof messagesStore>;
