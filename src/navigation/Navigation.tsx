@@ -26,6 +26,8 @@ export function Navigation(_props: { colorScheme: 'light' | 'dark' }) {
     <NavigationContainer
       linking={linking}
       theme={theme}
+      // Links come from the backend too, and may name a page that this app doesn't have.
+      onUnhandledAction={({ type }) => console.log('navigation:unhandled', type)}
       documentTitle={{ formatter: (options) => options?.title || 'Rovaly' }}
     >
       <RootNavigator />

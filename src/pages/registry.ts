@@ -39,18 +39,18 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-add_partner': standIn('成为合伙人'),
 
   // Account centre
-  'app_usedcar-qoraccount_center': standIn('个人中心'),
-  'app_usedcar-qoraccount_settings': standIn('账号设置'),
+  'app_usedcar-qoraccount_center': () => import('./account/centre/centre'),
+  'app_usedcar-qoraccount_settings': () => import('./account/profile'),
   'app_usedcar-qoraccount_account': standIn('账号与安全'),
-  'app_usedcar-qoraccount_password': standIn('密码设置'),
-  'app_usedcar-qoraccount_bindmobile': standIn('绑定手机号'),
-  'app_usedcar-qoraccount_installation': standIn('登录设备管理'),
-  'app_usedcar-qoruser_message': standIn('消息中心'),
+  'app_usedcar-qoraccount_password': () => import('./account/password'),
+  'app_usedcar-qoraccount_bindmobile': () => import('./account/mobile'),
+  'app_usedcar-qoraccount_installation': () => import('./account/devices'),
+  'app_usedcar-qoruser_message': () => import('./account/messages'),
 
   // Other logins, and deleting an account
   'app_usedcar-qorapplyd_apply': standIn('注销账号'),
-  'app_usedcar-qorlogin_default': standIn('登录'),
-  'app_usedcar-qorlogin_blue': standIn('登录'),
+  'app_usedcar-qorlogin_default': () => import('./login/defaultLogin'),
+  'app_usedcar-qorlogin_blue': () => import('./login/blueLogin'),
 
   // Settings and help
   'app_usedcar-qorsts_settings': standIn('设置'),

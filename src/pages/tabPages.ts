@@ -13,5 +13,5 @@ export const tabPages = {
 
   'app_usedcar-page4': () => import('./favourites/favourites'),
 
-  'app_usedcar-page5': standIn('我的主页'),
+  'app_usedcar-page5': () => import('./personal/personalTab'),
 } satisfies Partial<Record<PageSlug, LoadPage>>;

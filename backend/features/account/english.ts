@@ -2,7 +2,6 @@
 export const english = {
   个人中心: 'My account',
   未登录: 'Not logged in',
-  点击头像登录: 'Tap the picture to log in',
   个人设置: 'Profile',
   认证: ' verified',
   普通会员: 'Member',

@@ -66,19 +66,21 @@ export const devicesStore = (vyk: DarurVykProxy) =>
 
     async loadInstallation({ commit }) {
       const { data } = await vyk.fetch('post/darur/get_installation_detail', {});
-      const installation: DevicesState['installation'] = data?.installation;
-      if (installation) commit('setState', { 'state.installation': installation });
+      const { id } = (data?.installation ?? {}) as Partial<Installation>;
+      if (id !== undefined) commit('setState', { 'state.installation': { id } });
     },
 
-    clickItem: oncePerRow(({ dispatch }: Context, { context: { eventData: device } }: BoundEvent<{ eventData: Device }>) =>
-      write<Outcome & { object?: Installation | null }>(vyk, {
-        confirm: '是否移除此设备？移除之后设备自动退出登录',
-        send: () => vyk.app.run('qoraccount_installation_web.logout_installation', { id: device.id }),
-        isDone: ({ status, object }) => status === 'success' && object,
-        onRefused: (content = '移除失败') => vyk.showModal({ title: '提示', content, showCancel: false, confirmText: '确定' }),
-        success: '移除成功',
-        reload: () => dispatch('refresh'),
-      }),
+    clickItem: oncePerRow(
+      ({ dispatch }: Context, { context: { eventData: device } }: BoundEvent<{ eventData: Device }>) =>
+        write<Outcome & { object?: Installation | null }>(vyk, {
+          confirm: '是否移除此设备？移除之后设备自动退出登录',
+          send: () => vyk.app.run('qoraccount_installation_web.logout_installation', { id: device.id }),
+          isDone: ({ status, object }) => status === 'success' && object,
+          onRefused: (content = '移除失败') =>
+            vyk.showModal({ title: '提示', content, showCancel: false, confirmText: '确定' }),
+          success: '移除成功',
+          reload: () => dispatch('refresh'),
+        }),
     ),
   });
 

@@ -50,7 +50,9 @@ const Layout = ({ state, on }: DevicesProps) => (
     <PagedList
       list={state}
       rowHeight={80}
-      renderItem={({ item }) => <DeviceCard device={item} onRemove={on('View13:onClick:clickItem:', { eventData: item })} />}
+      renderItem={({ item }) => (
+        <DeviceCard device={item} onRemove={on('View13:onClick:clickItem:', { eventData: item })} />
+      )}
       onRetry={on('PagedList:onRetry:retry:')}
       onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
       onEnd={on('ScrollView1:onScrollToLower:handleScrollToLower:')}

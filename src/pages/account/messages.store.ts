@@ -37,13 +37,22 @@ export const messagesStore = (vyk: DarurVykProxy) =>
       }),
     ),
 
-    clickItem: onceAtATime(async ({ dispatch }: Context, { context: { eventData: message } }: BoundEvent<{ eventData: Message }>) => {
-      await vyk.app.run('qoruser_message_user.mark_read', { uuid: message.uuid, is_read: true });
-      const { vykhref } = message.data;
-      if (vykhref) vyk.goToHref(vykhref, { redirectTo: false });
-      else await vyk.showModal({ title: '提示', content: textOf(message), showCancel: false, confirmText: '确定', confirmColor: colors.link });
-      await dispatch('loadItems');
-    }),
+    clickItem: onceAtATime(
+      async ({ dispatch }: Context, { context: { eventData: message } }: BoundEvent<{ eventData: Message }>) => {
+        await vyk.app.run('qoruser_message_user.mark_read', { uuid: message.uuid, is_read: true });
+        const { vykhref } = message.data;
+        if (vykhref) vyk.goToHref(vykhref, { redirectTo: false });
+        else
+          await vyk.showModal({
+            title: '提示',
+            content: textOf(message),
+            showCancel: false,
+            confirmText: '确定',
+            confirmColor: colors.link,
+          });
+        await dispatch('loadItems');
+      },
+    ),
   });
 
 export type MessagesProps = PageProps<typeof messagesStore>;

@@ -37,16 +37,31 @@ function Layout({ state, on, t, pm }: MessagesProps) {
       <ZorbelcText accessibilityRole="header" style={styles.title}>
         {t('我的消息')}
       </ZorbelcText>
-      <Button caption="一键已读" kind="outlined" size="small" height={22} fontSize={10} onClick={on('View21:onClick:readAll:')} />
+      <Button
+        caption="一键已读"
+        kind="outlined"
+        size="small"
+        height={22}
+        fontSize={10}
+        onClick={on('View21:onClick:readAll:')}
+      />
     </View>
   );
   return (
-    <Page title="消息中心" accent={colors.redOrange} background={colors.pageLight} headerColor={colors.pageLight} scrolls={false}>
+    <Page
+      title="消息中心"
+      accent={colors.redOrange}
+      background={colors.pageLight}
+      headerColor={colors.pageLight}
+      scrolls={false}
+    >
       <PagedList
         list={state}
         rowHeight={113.5}
         header={state.items.length > 0 ? heading : null}
-        renderItem={({ item }) => <MessageCard message={item} onClick={on('View7:onClick:clickItem:', { eventData: item })} />}
+        renderItem={({ item }) => (
+          <MessageCard message={item} onClick={on('View7:onClick:clickItem:', { eventData: item })} />
+        )}
         empty="暂无消息"
         onRetry={on('PagedList:onRetry:retry:')}
         onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}

@@ -35,7 +35,13 @@ function Layout({ state, on }: PasswordProps) {
         />
       ) : (
         <EmptyNotice text="您的账号尚未绑定手机">
-          <Button caption="前往绑定手机" width={120} height={36} fontSize={12} onClick={on('NativeButton1:onClick:gotobind:')} />
+          <Button
+            caption="前往绑定手机"
+            width={120}
+            height={36}
+            fontSize={12}
+            onClick={on('NativeButton1:onClick:gotobind:')}
+          />
         </EmptyNotice>
       )}
     </Page>

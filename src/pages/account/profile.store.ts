@@ -49,7 +49,11 @@ const changesOf = (values: Values, stored: Values): Partial<Values> =>
 
 function formOf(member: Member | null): Form {
   const day = member?.data.birthday?.slice(0, 10);
-  return { member, siteuser: member?.data.siteuser_id__toone ?? null, birthday: day && day !== NO_BIRTHDAY ? day : null };
+  return {
+    member,
+    siteuser: member?.data.siteuser_id__toone ?? null,
+    birthday: day && day !== NO_BIRTHDAY ? day : null,
+  };
 }
 
 export function profileStore(vyk: DarurVykProxy) {

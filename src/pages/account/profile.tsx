@@ -25,7 +25,13 @@ const createStyles = makeStyles((pm) => ({
     backgroundColor: colors.pageGrey,
   },
   form: { padding: pm(gap.xxl) },
-  row: { flexDirection: 'row', alignItems: 'center', height: pm(45), borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#e5e5e5' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: pm(45),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#e5e5e5',
+  },
   field: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   label: { width: pm(80) },
   labelText: { color: colors.textStrong },
@@ -53,7 +59,11 @@ function Form({ state, styles, on, t, pm }: Props) {
     <>
       <Banner tones={['#ffb9a8', '#ffe3d1']} height={160} style={styles.banner}>
         <Avatar picture={siteuser?._display_avatar} size={60} ring={colors.pageGrey} />
-        <ZorbelUploadContainer {...avatarUpload} containerStyle={styles.upload} onChange={on('UploadContainer1:input:handleUpload:')}>
+        <ZorbelUploadContainer
+          {...avatarUpload}
+          containerStyle={styles.upload}
+          onChange={on('UploadContainer1:input:handleUpload:')}
+        >
           <ZorbelcText style={styles.chip}>{t('更换头像')}</ZorbelcText>
         </ZorbelUploadContainer>
       </Banner>
@@ -90,11 +100,24 @@ function Form({ state, styles, on, t, pm }: Props) {
           />,
         )}
         {withArrow(
-          <InputField {...look} mode="preview" label="手机" previewPlaceholder="点击绑定" previewTextStyle={styles.right} value={siteuser?.mobile} />,
+          <InputField
+            {...look}
+            mode="preview"
+            label="手机"
+            previewPlaceholder="点击绑定"
+            previewTextStyle={styles.right}
+            value={siteuser?.mobile}
+          />,
           on('View18:onClick:gotoBindMobile:'),
         )}
         <Button caption="保存" style={styles.save} onClick={on('NativeButton2:onClick:save:')} />
-        <Button caption="重置密码" kind="text" size="small" color={colors.textMuted} onClick={on('View17:onClick:gotoPassword:')} />
+        <Button
+          caption="重置密码"
+          kind="text"
+          size="small"
+          color={colors.textMuted}
+          onClick={on('View17:onClick:gotoPassword:')}
+        />
       </View>
     </>
   );

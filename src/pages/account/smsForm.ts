@@ -2,7 +2,13 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import type { BoundEvent, StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
 import { isGranted, loadState, newestOnly, pageLoad, passesChecks, write, type LoadState } from '../common/behaviours';
-import { createSmsCodeTimer, idleSmsCode, isMobile, startedSmsCode, type SmsCodeState } from '../common/behaviours/smsCode';
+import {
+  createSmsCodeTimer,
+  idleSmsCode,
+  isMobile,
+  startedSmsCode,
+  type SmsCodeState,
+} from '../common/behaviours/smsCode';
 import { recordOf, type MemberAccount, type MemberData } from '../common/records';
 
 /** A form that proves a mobile number by a code sent to it. */
@@ -14,7 +20,14 @@ export interface SmsFormState extends LoadState, SmsCodeState {
   code: string;
 }
 
-export const smsFormState: SmsFormState = { ...loadState, ...idleSmsCode, ready: false, siteuser: null, mobile: '', code: '' };
+export const smsFormState: SmsFormState = {
+  ...loadState,
+  ...idleSmsCode,
+  ready: false,
+  siteuser: null,
+  mobile: '',
+  code: '',
+};
 
 /** What an input fires, with the name of its field. */
 export type Typed<Field> = BoundEvent<{ eventData: Field }, InputEvent>;
@@ -67,7 +80,11 @@ interface Submission {
 }
 
 /** Sends the fields as they are, for the backend to judge, and leaves the page once it agrees. */
-export const submit = (vyk: DarurVykProxy, { commit }: StoreContext<SmsFormState>, { path, fields, success }: Submission) =>
+export const submit = (
+  vyk: DarurVykProxy,
+  { commit }: StoreContext<SmsFormState>,
+  { path, fields, success }: Submission,
+) =>
   write(vyk, {
     send: async () => (await vyk.fetch(path, fields)).data,
     fallback: '操作错误(action54)',

@@ -8,33 +8,25 @@ import { Include } from '../../runtime/Include';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { GridView, Image, Swiper, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { CarCard } from '../common/cars/CarCard';
+import { LanguageButtons } from '../common/languages/LanguageButtons';
 import { EmptyNotice, ListEnd, Page, Unanswered } from '../common/views';
 import { inTenThousands } from '../common/cars/price';
 import AdBlock from './AdBlock';
 import type { HomeProps } from './home.store';
 import { SearchBar } from './SearchBar';
-import { TibetanName } from './TibetanName';
 
 const NOTICE_AMBER = '#e8930c';
 const PROMOTION_RED = '#e5484d';
 
 type Props = HomeProps & Styled<typeof createStyles>;
 
-const languages = [
-  { label: 'བོད་ཡི་གསལ་ལེ་ལོ་', code: 'bur', key: 'View124' },
-  { label: '中文', code: 'zh-cn', key: 'View123' },
-];
 const noticeSlides = [{ id: 1 }, { id: 2 }, { id: 3 }];
 const PLACES = [0, 1, 2];
 const MENU_PLACES = Array.from({ length: 15 }, (_, place) => place);
 
 export const createStyles = makeStyles((pm) => ({
   white: { backgroundColor: colors.white },
-  languages: { flexDirection: 'row', justifyContent: 'flex-end', height: pm(25), paddingRight: pm(gap.md) },
-  language: { height: pm(25), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.placeholder },
-  firstLanguage: { width: pm(65), borderTopLeftRadius: pm(13), borderBottomLeftRadius: pm(13) },
-  lastLanguage: { width: pm(35), borderTopRightRadius: pm(13), borderBottomRightRadius: pm(13) },
-  languageText: font.tiny(pm, colors.textSecondary),
+  languages: { paddingRight: pm(gap.md) },
   notice: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -95,28 +87,6 @@ export const createStyles = makeStyles((pm) => ({
   promotionName: { ...font.smallBold(pm), marginTop: pm(6), paddingHorizontal: pm(gap.sm) },
   promotionPrice: { ...font.small(pm, PROMOTION_RED), paddingHorizontal: pm(gap.sm) },
 }));
-
-function Languages({ styles, on, pm }: Props) {
-  return (
-    <View style={styles.languages}>
-      {languages.map(({ label, code, key }, index) => (
-        <ZorbelcView
-          key={code}
-          viewStyle={[styles.language, index === 0 ? styles.firstLanguage : styles.lastLanguage]}
-          hitSlop={{ top: 10, bottom: 6 }}
-          accessibilityLabel={label}
-          onClick={on(`${key}:onClick:切换语言:`, { eventData: code })}
-        >
-          {code === 'bur' ? (
-            <TibetanName height={pm(13)} color={colors.textSecondary} />
-          ) : (
-            <ZorbelcText style={styles.languageText}>{label}</ZorbelcText>
-          )}
-        </ZorbelcView>
-      ))}
-    </View>
-  );
-}
 
 function GuestNotice({ styles, on, t, pm }: Props) {
   return (
@@ -213,7 +183,11 @@ function Top(props: Props) {
   return (
     <>
       <View style={styles.white}>
-        <Languages {...props} />
+        <LanguageButtons
+          style={styles.languages}
+          onTibetan={on('View124:onClick:切换语言:', { eventData: 'bur' })}
+          onChinese={on('View123:onClick:切换语言:', { eventData: 'zh-cn' })}
+        />
         <SearchBar
           city={state.adcode_item}
           onCity={on('View7:onClick:topage:', { eventData: 'city_select' })}

@@ -1,8 +1,7 @@
-import { isLangShown } from '../../net/translations';
 import type { PageProps } from '../../runtime/definePage';
 import type { UnlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
+import { defineStore, type StoreContext } from '../../runtime/store';
 import { waitAtMost } from '../../runtime/waitAtMost';
 import { cityActions, type CityState } from '../common/places/city';
 import { createGrowingList, createGrowingState, type GrowingListState } from '../common/behaviours/growingList';
@@ -10,6 +9,7 @@ import { loadMember, type Member } from '../common/records/member';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
 import { listKwargs, rowsOf, type DataRecord, type ListReply } from '../common/records/records';
 import { createNewest, createParts, together } from '../common/behaviours/running';
+import { switchLanguage } from '../common/languages/switchLanguage';
 import { loadAdContext, type AdContext } from './adContext';
 import { openFromList } from './openFromList';
 
@@ -59,7 +59,6 @@ export function homeStore(vyk: DarurVykProxy) {
   const parts = createParts();
   const cars = createGrowingList(PAGE_SIZE, '加载精选车辆');
   const newestPromotions = createNewest();
-  const newestLanguage = createNewest();
   const newestMenus = createNewest();
   /** Whom member and menu were loaded for; staff get more rows. */
   let userId: unknown;
@@ -136,13 +135,7 @@ export function homeStore(vyk: DarurVykProxy) {
       together(dispatch('refresh'), dispatch('加载促销车辆'), parts.loadMissing()),
     ),
 
-    async 切换语言(_context, { context: { eventData: lang } }: BoundEvent<{ eventData: string }>) {
-      const isNewest = newestLanguage.start();
-      await vyk.setLang(lang);
-      if (!isNewest()) return;
-      const title = isLangShown(lang) ? '设置成功' : '语言包加载失败，请稍后重试';
-      vyk.showToast({ title, duration: 1500 });
-    },
+    切换语言: switchLanguage(vyk),
 
     topage: openFromList(vyk, 'page2'),
   });

@@ -3,20 +3,21 @@ import { View } from 'react-native';
 import { ComNavBar } from '../../runtime/ComNavBar';
 import type { Styled } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
-import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { AccentContext, colors, font, gap, makeStyles } from '../../runtime/looks';
 import { Image, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Button } from '../common/views';
-import { LoginBackground } from './LoginBackground';
-import type { LoginProps } from './login.store';
+import { useBottomInset } from '../common/views/useBottomInset';
+import { Agreement } from './Agreement';
+import type { DesignedProps } from './loginDesigns';
 import { LoginForm } from './LoginForm';
 import { ProfileDialog } from './ProfileDialog';
 
 const CLEAR = '#F8F8F800';
 const LOGOUT = '#e5484d';
 
-type Props = LoginProps & Styled<typeof createStyles>;
+type Props = DesignedProps & Styled<typeof createStyles>;
 
-function LoggedInPanel({ state: { siteuser }, styles, on, t, pm }: Props) {
+function LoggedInPanel({ state: { siteuser }, design: { look }, styles, on, t, pm }: Props) {
   return (
     <View style={styles.panel}>
       <ZorbelcView viewStyle={styles.profile} onClick={on('View7:onClick:openAccountModal:')}>
@@ -28,32 +29,46 @@ function LoggedInPanel({ state: { siteuser }, styles, on, t, pm }: Props) {
           <Pencil size={pm(12)} color={colors.textMuted} />
         </View>
       </ZorbelcView>
-      <Button caption="退出登录" color={LOGOUT} height={38} onClick={on('NativeButton2:onClick:logout:')} />
-      <Button caption="返回上一页" height={38} onClick={on('NativeButton4:onClick:back:')} />
+      <Button caption="退出登录" {...look.submit} color={LOGOUT} onClick={on('NativeButton2:onClick:logout:')} />
+      <Button caption="返回上一页" {...look.back} onClick={on('NativeButton4:onClick:back:')} />
     </View>
   );
 }
 
 export function LoginScreen(page: Props) {
-  const { state, styles, pm } = page;
+  const { state, design, styles, pm } = page;
+  const { Background, backgroundHeight, accent, top, side } = design.look;
+  const inset = useBottomInset();
+  const isLoggedIn = state.siteuser !== null && !state.isDev;
   return (
-    <View style={styles.page}>
-      <View style={styles.background}>
-        <LoginBackground width={pm(320)} height={pm(500)} />
+    <AccentContext value={accent}>
+      <View style={styles.page}>
+        <View style={styles.background}>
+          <Background width={pm(320)} height={pm(backgroundHeight)} />
+        </View>
+        <ComNavBar theme="default" statusBarBackgroundColor={CLEAR} headerBackgroundColor={CLEAR} />
+        <ZorbelcScrollView
+          bounces={false}
+          showScrollbar={false}
+          contentContainerStyle={[styles.content, { paddingTop: pm(top), paddingHorizontal: pm(side) }]}
+        >
+          {state.ready && (isLoggedIn ? <LoggedInPanel {...page} /> : <LoginForm {...page} />)}
+        </ZorbelcScrollView>
+        {state.ready && !isLoggedIn && design.agreement.place === 'foot' && (
+          <View style={{ marginBottom: inset + pm(gap.xxl) }}>
+            <Agreement {...page} />
+          </View>
+        )}
+        <ProfileDialog page={page} />
       </View>
-      <ComNavBar theme="default" statusBarBackgroundColor={CLEAR} headerBackgroundColor={CLEAR} />
-      <ZorbelcScrollView bounces={false} showScrollbar={false} contentContainerStyle={styles.content}>
-        {state.ready && (state.siteuser && !state.isDev ? <LoggedInPanel {...page} /> : <LoginForm page={page} />)}
-      </ZorbelcScrollView>
-      <ProfileDialog page={page} />
-    </View>
+    </AccentContext>
   );
 }
 
 export const createStyles = makeStyles((pm) => ({
   page: { flex: 1, backgroundColor: colors.white },
   background: { position: 'absolute', top: 0, left: 0 },
-  content: { paddingHorizontal: pm(30), paddingTop: pm(78), paddingBottom: pm(30) },
+  content: { paddingBottom: pm(30) },
   panel: { gap: pm(14) },
   profile: { alignSelf: 'center', alignItems: 'center', marginBottom: pm(24) },
   avatar: {

@@ -4,16 +4,18 @@ import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { Image, ZorbelcInput, ZorbelcModal, ZorbelcText } from '../../runtime/views';
 import { ZorbelUploadContainer } from '../../widgets/upload/ZorbelUploadContainer';
+import { avatarUpload } from '../common/account/avatarUpload';
 import { Button } from '../common/views';
-import { shownNickname, type LoginProps } from './login.store';
+import { shownNickname } from './login.store';
+import type { DesignedProps } from './loginDesigns';
 import { StatusBarSpacer } from './StatusBarSpacer';
 
 const explanation =
   '获取用户头像、昵称，主要用于向用户提供具体有辨识度的用户中心界面，此项操作如您选择拍照或上传本地头像，我们将使用您的相机、相册权限，请您知悉。';
 
 /** Where a user sets their picture and nickname. */
-export function ProfileDialog({ page }: { page: LoginProps }) {
-  const { state, on, t, pm } = page;
+export function ProfileDialog({ page }: { page: DesignedProps }) {
+  const { state, design, on, t, pm } = page;
   const styles = stylesFor(pm);
   const { siteuser } = state;
   return (
@@ -22,10 +24,10 @@ export function ProfileDialog({ page }: { page: LoginProps }) {
       maskClosable={false}
       appendKeyboardHeight
       rootStyle={styles.root}
-      onValueChange={on('Modal1:onValueChange:hidePop:')}
+      onValueChange={on(`Modal1:onValueChange:${design.dialog.onBackKey}:`)}
     >
       <View style={styles.column}>
-        <StatusBarSpacer />
+        {design.dialog.hasSpacer && <StatusBarSpacer />}
         <View style={styles.card}>
           <ZorbelcText accessibilityRole="header" style={styles.title}>
             {t('获取您的昵称、头像')}
@@ -36,13 +38,7 @@ export function ProfileDialog({ page }: { page: LoginProps }) {
               <ZorbelUploadContainer
                 containerStyle={styles.row}
                 accessibilityLabel={t('头像')}
-                provider="default"
-                darurAccept="ImagePicker:Images"
-                darurExtension="*/*"
-                darurAllowsEditing
-                vykappCount={1}
-                beforeModalTitle="权限使用说明"
-                beforeModalBody="是否允许使用相机拍照上传图片？"
+                {...avatarUpload}
                 onChange={on('UploadContainer2:input:handleUpload:')}
               >
                 <ZorbelcText style={styles.label} numberOfLines={1}>
@@ -68,7 +64,13 @@ export function ProfileDialog({ page }: { page: LoginProps }) {
               </View>
             </View>
           )}
-          <Button caption="保存" width={160} style={styles.save} onClick={on('NativeButton6:onClick:save:')} />
+          <Button
+            caption="保存"
+            {...design.look.save}
+            width={160}
+            style={styles.save}
+            onClick={on('NativeButton6:onClick:save:')}
+          />
         </View>
       </View>
     </ZorbelcModal>

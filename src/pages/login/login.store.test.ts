@@ -1,13 +1,15 @@
 import { openPage } from '../common/testing';
 import { openStore } from '../common/testing/testStore';
 import { loginStore, type LoginState } from './login.store';
+import { plainRules } from './loginRules';
 
+const plainStore = loginStore(plainRules);
 const html = '<html>502 Bad Gateway</html>';
 const buyer = { id: 7, nickname: '阿柚', avatar: 'a.svg' };
 const filled = { agree: true, username: '13800000000', password: 'p', code: '1', password1: 'a', password2: 'a' };
 
 /** The login over a backend that answers `replies` by path; what it does to the app is recorded. */
-type LoginAction = keyof ReturnType<typeof loginStore>['actions'];
+type LoginAction = keyof ReturnType<typeof plainStore>['actions'];
 
 function openLogin(replies: Record<string, any> = {}, state: Partial<LoginState> = {}) {
   const said: string[] = [];
@@ -27,7 +29,7 @@ function openLogin(replies: Record<string, any> = {}, state: Partial<LoginState>
     logout: async () => ({ status: 'success' }),
     navigateBack: jest.fn(),
   };
-  const store = openStore(loginStore, vyk);
+  const store = openStore(plainStore, vyk);
   Object.assign(store.state, state);
   void store.dispatch('onLoad');
   /** Runs an action through all its waits. */
@@ -91,7 +93,7 @@ test.each([
   ['stays on the login is led back', false, ['back']],
   ['has left the login before it ends stays where they are', true, []],
 ])('whoever %s', async (_name, leaves, opened) => {
-  const page = openPage(loginStore, { proxy: { loginByToken: async () => ({ status: 'success' }) } });
+  const page = openPage(plainStore, { proxy: { loginByToken: async () => ({ status: 'success' }) } });
   const ended = page.store.dispatch('loginByToken', { siteuser_token: 'token' });
   if (leaves) page.cover();
   await jest.advanceTimersByTimeAsync(1000);

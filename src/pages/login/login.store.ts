@@ -3,8 +3,8 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type Action, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views/ZorbelcInput';
-import { isGranted, passesChecks, whileLoading, write } from '../common/behaviours';
-import { createNewest, onceAtATime, wait } from '../common/behaviours/running';
+import { isGranted, passesChecks, whileLoading, write, type Check } from '../common/behaviours';
+import { createNewest, onceAtATime, together, wait } from '../common/behaviours/running';
 import {
   createSmsCodeTimer,
   idleSmsCode,
@@ -12,6 +12,7 @@ import {
   startedSmsCode,
   type SmsCodeState,
 } from '../common/behaviours/smsCode';
+import type { LoginRules } from './loginRules';
 
 export interface Siteuser {
   id: number;
@@ -22,7 +23,7 @@ export interface Siteuser {
   _display_nickname?: string;
 }
 
-export type LoginView = 'login' | 'code' | 'signup';
+export type LoginView = 'login' | 'code' | 'signup' | 'retrieve';
 
 export interface LoginState extends SmsCodeState {
   showNick: boolean;
@@ -45,13 +46,12 @@ export interface LoginState extends SmsCodeState {
   agree: boolean;
 }
 
-type Context = StoreContext<LoginState, 'loginByToken' | 'loadSiteUser'>;
+type Context = StoreContext<LoginState, 'loginByToken' | 'loadSiteUser' | 'switchToLogin'>;
 type Secret = 'password' | 'password1' | 'password2' | 'code';
 type Typed = { data: InputEvent };
 type ProfileEdits = Pick<Siteuser, 'nickname' | 'avatar' | '_display_avatar'>;
 
 const UNNAMED = '微信用户';
-const asksForProfile = true;
 
 /** What the nickname's field shows: the platform's stand-in is no name. */
 export const shownNickname = (siteuser: Siteuser | null): string =>
@@ -62,7 +62,7 @@ const isUnnamed = ({ nickname }: Siteuser) =>
 
 const initialState: LoginState = {
   ...idleSmsCode,
-  showNick: asksForProfile,
+  showNick: true,
   ready: false,
   view: 'login',
   platform: 'darur',
@@ -79,7 +79,21 @@ const initialState: LoginState = {
   agree: false,
 };
 
-export const loginStore = (vyk: DarurVykProxy) => {
+const codeChecks = ({ agree, username, code }: LoginState): Check[] => [
+  [agree, '请先阅读并同意协议'],
+  [isMobile(username), '请输入11位手机号'],
+  [code, '请填写验证码'],
+];
+
+const newPasswordChecks = (state: LoginState): Check[] => [
+  ...codeChecks(state),
+  [state.password1, '请填写密码'],
+  [state.password2 === state.password1, '请重复填写密码并保证两次输入的密码一致'],
+];
+
+export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
+  const { asksForProfile, fallbacks } = rules;
+  const firstState: LoginState = { ...initialState, showNick: asksForProfile };
   const newestLoad = createNewest();
   const codeTimer = createSmsCodeTimer();
   /** What was typed into the open profile dialog and not saved yet. */
@@ -120,7 +134,7 @@ export const loginStore = (vyk: DarurVykProxy) => {
     ({ commit }) =>
       commit('setState', { 'state.view': view });
 
-  return defineStore(initialState, {
+  return defineStore(firstState, {
     onLoad: codeTimer.follow,
 
     async onShow({ dispatch }) {
@@ -133,9 +147,11 @@ export const loginStore = (vyk: DarurVykProxy) => {
     async loadSiteUser({ commit }) {
       const isNewest = newestLoad.start();
       const siteuser = await fetchSiteuser();
+      if (rules.logTag) console.log(rules.logTag, siteuser?.id);
       if (isNewest()) {
         const isEdited = siteuser && edits?.id === siteuser.id;
         commit('setState', { 'state.siteuser': isEdited ? { ...siteuser, ...edits } : siteuser });
+        if (rules.resetsView) commit('setState', { 'state.view': 'login' });
         if (siteuser && isUnnamed(siteuser)) {
           commit('setState', { 'state.showAccountModal': true });
           setTimeout(() => commit('setState', { 'state.focus': true }), 500);
@@ -149,11 +165,13 @@ export const loginStore = (vyk: DarurVykProxy) => {
     changePassword: change('password'),
     changePassword1: change('password1'),
     changePassword2: change('password2'),
-    changeCode: change('code'),
+    changeCode: ({ commit }, { data }: Typed) =>
+      commit('setState', { 'state.code': data.detail.value.slice(0, rules.codeLength) }),
 
     switchToLogin: switchTo('login'),
     switchToCode: switchTo('code'),
     switchToSignup: switchTo('signup'),
+    switchToRetrieve: switchTo('retrieve'),
 
     toggleAgree: ({ state, commit }) => commit('setState', { 'state.agree': !state.agree }),
 
@@ -169,30 +187,53 @@ export const loginStore = (vyk: DarurVykProxy) => {
     }),
 
     codeLogin: guarded(async (context) => {
-      const { agree, username, code } = context.state;
-      if (!agree) return tell('请先阅读并同意协议');
-      if (!isMobile(username)) return tell('请输入11位手机号');
-      if (!code) return tell('请填写验证码');
+      const { username, code } = context.state;
+      if (!passesChecks(vyk, codeChecks(context.state))) return;
       return requestToken(context, 'login_with_mobile', { code, mobile: username }, ['code']);
     }),
 
     signup: guarded(async (context) => {
-      const { agree, username, code, password1, password2 } = context.state;
-      if (!agree) return tell('请先阅读并同意协议');
-      if (!isMobile(username)) return tell('请输入11位手机号');
-      if (!code) return tell('请填写验证码');
-      if (!password1) return tell('请填写密码');
-      if (password2 !== password1) return tell('请重复填写密码并保证两次输入的密码一致');
+      const { username, code, password1, password2 } = context.state;
+      if (!passesChecks(vyk, newPasswordChecks(context.state))) return;
       const form = { code, mobile: username, password1, password2 };
       return requestToken(context, 'signup_with_mobile', form, ['code', 'password1', 'password2']);
+    }),
+
+    resetPassword: guarded(async ({ state, commit, dispatch }) => {
+      if (!passesChecks(vyk, newPasswordChecks(state))) return;
+      const { username: mobile, code, password1, password2 } = state;
+      const form = { code, mobile, password1, password2 };
+      const { data } = await vyk.fetch('post/capi_company_account/reset_password_by_mobile', form);
+      if (!isGranted(vyk, data, fallbacks.reset)) return;
+      commit('setState', {
+        'state.username': '',
+        'state.code': '',
+        'state.password': '',
+        'state.password1': '',
+        'state.password2': '',
+      });
+      vyk.showToast({ title: '重置成功', duration: 1500 });
+      await wait(1000);
+      await dispatch('switchToLogin');
     }),
 
     async loginByToken({ dispatch }, { siteuser_token }: { siteuser_token: string }) {
       if (!isGranted(vyk, await vyk.loginByToken(siteuser_token))) return;
       vyk.showToast({ title: '登录成功', duration: 1500 });
+      if (rules.pauseAfterLogin) await wait(rules.pauseAfterLogin);
       await dispatch('loadSiteUser');
+      // The login stands, whatever becomes of the invitation.
+      if (rules.rewardsInviter) await together(dispatch('qorigftSendReward'));
       await wait(500);
       await dispatch('back');
+    },
+
+    async qorigftSendReward({ state }) {
+      const inviter_id = await vyk.getStorage<number | string>('qorigft_invite_id');
+      const acceptor_id = state.siteuser?.id;
+      if (!inviter_id || !acceptor_id || inviter_id === acceptor_id) return;
+      const reply = await vyk.app.run('qorigft_inviterecord_web.create_or_get', { inviter_id, acceptor_id });
+      isGranted(vyk, reply, '操作错误(action245)');
     },
 
     sendCode: guarded(async ({ state, commit }) => {
@@ -202,7 +243,7 @@ export const loginStore = (vyk: DarurVykProxy) => {
         return;
       }
       const { data } = await vyk.fetch('post/verification_code/send_verify_code', { mobile: state.username });
-      if (!isGranted(vyk, data, '验证码发送错误')) return;
+      if (!isGranted(vyk, data, fallbacks.send)) return;
       vyk.showToast({ title: '发送成功', duration: 1500 });
       commit('setState', startedSmsCode);
     }),
@@ -243,6 +284,7 @@ export const loginStore = (vyk: DarurVykProxy) => {
       await write(vyk, {
         loading: { mask: true },
         send: async () => (await vyk.fetch('post/psiteuser/set_userinfo', { avatar, nickname })).data,
+        fallback: fallbacks.save,
         success: '保存成功',
         async reload() {
           edits = null;
@@ -256,4 +298,4 @@ export const loginStore = (vyk: DarurVykProxy) => {
   });
 };
 
-export type LoginProps = PageProps<typeof loginStore>;
+export type LoginProps = PageProps<ReturnType<typeof loginStore>>;

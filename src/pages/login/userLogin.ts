@@ -1,3 +1,4 @@
+import { plainDesign } from './loginDesigns';
 import { loginPage } from './loginPage';
 
-export default loginPage('app_usedcar-qoruser_login');
+export default loginPage('app_usedcar-qoruser_login', plainDesign);

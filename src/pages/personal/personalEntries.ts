@@ -3,7 +3,7 @@ import Clock from 'lucide-react-native/icons/clock';
 import Gift from 'lucide-react-native/icons/gift';
 import Headset from 'lucide-react-native/icons/headset';
 import Heart from 'lucide-react-native/icons/heart';
-import History from 'lucide-react-native/icons/rotate-ccw-clock';
+import History from 'lucide-react-native/icons/history';
 import MapPin from 'lucide-react-native/icons/map-pin';
 import ReceiptJapaneseYen from 'lucide-react-native/icons/receipt-japanese-yen';
 import Settings from 'lucide-react-native/icons/settings';

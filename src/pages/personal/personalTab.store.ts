@@ -1,7 +1,15 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { goToHref, loadPlatform, loadSummary, noCounts, summaryState, type Link, type SummaryState } from '../common/account';
+import {
+  goToHref,
+  loadPlatform,
+  loadSummary,
+  noCounts,
+  summaryState,
+  type Link,
+  type SummaryState,
+} from '../common/account';
 import { loadState, newestOnly, pageLoad, pullRefresh, together, type LoadState } from '../common/behaviours';
 import { switchLanguage } from '../common/languages/switchLanguage';
 import { listKwargs, loadMember, type Member, type PageReply } from '../common/records';
@@ -39,7 +47,10 @@ export function personalTabStore(vyk: DarurVykProxy) {
     newestOnly(async ({ state, commitAt }: Context) => {
       const data__member_uuid = state.member?.uuid;
       if (!data__member_uuid) return;
-      const reply: PageReply<object> = await vyk.app.run(method, listKwargs({ limit: MOST, filters: { data__member_uuid } }));
+      const reply: PageReply<object> = await vyk.app.run(
+        method,
+        listKwargs({ limit: MOST, filters: { data__member_uuid } }),
+      );
       if (state.member?.uuid === data__member_uuid) commitAt(`state.${list}`, reply.objects ?? null);
     });
 

@@ -7,7 +7,14 @@ import { StyleSheet, View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles, type Icon } from '../../runtime/looks';
 import { ZorbelcText } from '../../runtime/views';
-import { Banner, distributionEntries, EntryTiles, offersDistribution, orderEntries, type Entry } from '../common/account';
+import {
+  Banner,
+  distributionEntries,
+  EntryTiles,
+  offersDistribution,
+  orderEntries,
+  type Entry,
+} from '../common/account';
 import { Card, Page } from '../common/views';
 import { carEntries, tools } from './personalEntries';
 import { bannerLook, PersonalHeader } from './PersonalHeader';
@@ -20,7 +27,15 @@ const createStyles = makeStyles((pm) => ({
 const hairline = { height: StyleSheet.hairlineWidth, backgroundColor: colors.divider };
 
 const Section = ({ title, icon, children }: { title: string; icon: Icon; children: ReactNode }) => (
-  <Card title={title} icon={icon} iconColor={colors.accent} titleSize={12} titleGap={gap.sm} top={gap.sm} padding={gap.md}>
+  <Card
+    title={title}
+    icon={icon}
+    iconColor={colors.accent}
+    titleSize={12}
+    titleGap={gap.sm}
+    top={gap.sm}
+    padding={gap.md}
+  >
     <View style={hairline} />
     {children}
   </Card>

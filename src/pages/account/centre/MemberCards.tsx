@@ -24,7 +24,11 @@ export function MemberCards({ state, on, t, pm }: CentreProps) {
   const follow = ({ link }: Entry) => on('Entry:onClick:goToHref:', link);
   const arrow = <ChevronRight size={pm(12)} color={colors.textMuted} />;
   const allOrders = (
-    <ZorbelcView viewStyle={styles.all} hitSlop={10} onClick={on('View15:onClick:goToHref:', { eventData: 'qororder_orderlist' })}>
+    <ZorbelcView
+      viewStyle={styles.all}
+      hitSlop={10}
+      onClick={on('View15:onClick:goToHref:', { eventData: 'qororder_orderlist' })}
+    >
       <ZorbelcText numberOfLines={1} style={styles.allText}>
         {t('查看全部')}
       </ZorbelcText>
@@ -36,7 +40,13 @@ export function MemberCards({ state, on, t, pm }: CentreProps) {
       {desks
         .filter(({ shownBy }) => state[shownBy])
         .map(({ id, title, hint, action }) => (
-          <Card key={id} padding={gap.md} background={DESK_BLUE} style={styles.desk} onClick={on(`${id}:onClick:${action}:`)}>
+          <Card
+            key={id}
+            padding={gap.md}
+            background={DESK_BLUE}
+            style={styles.desk}
+            onClick={on(`${id}:onClick:${action}:`)}
+          >
             <ShieldUser size={pm(26)} color={colors.blue} strokeWidth={1.5} />
             <ZorbelcText style={styles.deskTitle}>{t(title)}</ZorbelcText>
             <ZorbelcText style={styles.deskHint}>{t(hint)}</ZorbelcText>

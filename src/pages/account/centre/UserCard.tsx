@@ -55,7 +55,11 @@ export function UserCard(props: CentreProps) {
   return (
     <Banner {...centreBanner}>
       <View style={styles.row}>
-        <ZorbelcView viewStyle={styles.avatar} accessibilityLabel={t('头像')} onClick={on('View6:onClick:goToHref:', profile)}>
+        <ZorbelcView
+          viewStyle={styles.avatar}
+          accessibilityLabel={t('头像')}
+          onClick={on('View6:onClick:goToHref:', profile)}
+        >
           <Avatar picture={siteuser?._display_avatar} size={45} fop="e,100,100" />
         </ZorbelcView>
         <View style={styles.person}>
@@ -76,7 +80,11 @@ export function UserCard(props: CentreProps) {
           </View>
           <Membership {...props} />
         </View>
-        <ZorbelcView viewStyle={styles.messages} hitSlop={10} onClick={on('View5:onClick:goToHref:', { eventData: 'qoruser_message' })}>
+        <ZorbelcView
+          viewStyle={styles.messages}
+          hitSlop={10}
+          onClick={on('View5:onClick:goToHref:', { eventData: 'qoruser_message' })}
+        >
           <ZorbelcText numberOfLines={1} style={styles.messagesText}>
             {t(unread ? `消息(${unread})` : '消息中心')}
           </ZorbelcText>
@@ -116,7 +124,12 @@ const stylesFor = makeStyles((pm) => ({
     backgroundColor: '#d9141f',
   },
   messagesText: font.tiny(pm, colors.white),
-  figures: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: pm(gap.md), marginTop: pm(gap.sm) },
+  figures: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginHorizontal: pm(gap.md),
+    marginTop: pm(gap.sm),
+  },
   figure: { width: '25%', alignItems: 'center' },
   value: { ...font.largeBold(pm, colors.white), height: pm(20) },
   caption: font.small(pm, colors.white),

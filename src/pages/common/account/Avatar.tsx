@@ -17,7 +17,13 @@ interface Props {
 /** A person's round picture. */
 export function Avatar({ picture, size, fop = 'e,300,300', ring = 'rgba(255, 255, 255, 0.7)' }: Props) {
   const { pm } = usePage();
-  const circle = { width: pm(size), height: pm(size), borderRadius: pm(size / 2), borderWidth: pm(1), borderColor: ring };
+  const circle = {
+    width: pm(size),
+    height: pm(size),
+    borderRadius: pm(size / 2),
+    borderWidth: pm(1),
+    borderColor: ring,
+  };
   return (
     <View style={[styles.avatar, circle]}>
       {picture ? (

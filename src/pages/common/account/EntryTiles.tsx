@@ -18,7 +18,12 @@ interface Props<Shown extends Tile> {
 }
 
 /** Icons over captions, packed from the left. An entry with a colour of its own stands in white on a square of it. */
-export function EntryTiles<Shown extends Tile>({ entries, bind, columns = 5, color = colors.textStrong }: Props<Shown>) {
+export function EntryTiles<Shown extends Tile>({
+  entries,
+  bind,
+  columns = 5,
+  color = colors.textStrong,
+}: Props<Shown>) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (

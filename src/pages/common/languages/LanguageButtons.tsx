@@ -20,7 +20,12 @@ export function LanguageButtons({ onTibetan, onChinese, background = colors.plac
   const button = [styles.button, { backgroundColor: background }];
   return (
     <View style={[styles.row, style]}>
-      <ZorbelcView viewStyle={[button, styles.first]} hitSlop={SLOP} accessibilityLabel="བོད་ཡི་གསལ་ལེ་ལོ་" onClick={onTibetan}>
+      <ZorbelcView
+        viewStyle={[button, styles.first]}
+        hitSlop={SLOP}
+        accessibilityLabel="བོད་ཡི་གསལ་ལེ་ལོ་"
+        onClick={onTibetan}
+      >
         <TibetanName height={pm(13)} color={colors.textSecondary} />
       </ZorbelcView>
       <ZorbelcView viewStyle={[button, styles.last]} hitSlop={SLOP} accessibilityLabel="中文" onClick={onChinese}>

@@ -1,5 +1,5 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
-import type { DataRecord } from './records';
+import type { DataRecord, Related } from './records';
 import type { RecordReply } from './replies';
 
 /** The account that a member logs in with. It is flat: its fields have no `data` around them. */
@@ -8,9 +8,14 @@ export interface MemberAccount {
   nickname?: string;
   mobile?: string;
   headimgurl?: string;
+  /** The key of a stored picture. */
+  avatar?: string;
   _display_avatar?: string;
   /** The balance, in fen. */
   pshop_money?: number;
+  /** A promoter has a shop, and its state is "open". */
+  pshop_open?: boolean;
+  pshop_state?: string;
 }
 
 export interface MemberData {
@@ -18,6 +23,7 @@ export interface MemberData {
   siteuser_id?: number;
   siteuser_id__toone?: MemberAccount | null;
   is_staff?: boolean;
+  role_uuid__toone?: Related<{ name?: string; permissions_keys?: string[] }>;
   /** Points. */
   credit?: number;
   growth?: number;

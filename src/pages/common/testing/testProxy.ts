@@ -111,6 +111,7 @@ export function openProxy(given: Surroundings = {}) {
     }),
     app: {
       run: call,
+      DarurBridge: { call: async (name: string) => (name === 'getPlatformOS' ? 'android' : undefined) },
       getMasterPagetemplateId: () => 542954,
       getPappSlug: () => 'usedcar',
       wxGotoLogin: () => open('feature-login'),
