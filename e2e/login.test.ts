@@ -2,18 +2,13 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { button, field, startApp, visible, type App } from './app.ts';
+import { readCode } from './readCode.ts';
 
 let app: App;
 before(async () => {
   app = await startApp();
 });
 after(() => app.close());
-
-/** Reads the code where a developer does. */
-async function readCode(mobile: string): Promise<string> {
-  const inbox = await (await fetch(`${app.url}/sms`)).text();
-  return /验证码 (\d{6})/.exec(inbox.slice(inbox.indexOf(mobile)))![1];
-}
 
 async function logInByCode(page: Page, mobile: string): Promise<void> {
   await visible(page, '欢迎登录').waitFor();
@@ -22,7 +17,7 @@ async function logInByCode(page: Page, mobile: string): Promise<void> {
   await visible(page, '我已阅读并同意').click();
   await visible(page, '发送验证码').click();
   await visible(page, /^验证码\(\d+\)$/).waitFor();
-  await field(page, '请输入验证码').fill(await readCode(mobile));
+  await field(page, '请输入验证码').fill(await readCode(app, mobile));
   await button(page, '验证码登录').click();
 }
 
@@ -79,7 +74,7 @@ test('the favourites ask a guest to log in, and a wrong code keeps what was type
   await visible(page, '我已阅读并同意').click();
   await visible(page, '发送验证码').click();
   await visible(page, /^验证码\(\d+\)$/).waitFor();
-  const code = await readCode('13900000002');
+  const code = await readCode(app, '13900000002');
   await field(page, '请输入验证码').fill(code === '000000' ? '000001' : '000000');
   await field(page, '请输入密码').fill('correct horse');
   await field(page, '请再次输入密码').fill('correct horse');
