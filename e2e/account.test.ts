@@ -40,9 +40,11 @@ test('a guest logs in from the tab, finds their counts, changes their profile an
   await page.getByRole('slider', { name: '年' }).press('ArrowDown');
   await button(page, '确定').click();
   await button(page, /^性别/).click();
-  await visible(page, '女').click();
+  await visible(page, '男').click();
   await button(page, '确定').click();
-  const upload = page.waitForResponse((response) => response.request().method() === 'GET' && /\/media\/.*\.png/.test(response.url()));
+  const upload = page.waitForResponse(
+    (response) => response.request().method() === 'GET' && /\/media\/.*\.png/.test(response.url()),
+  );
   await pickFile(page, button(page, '更换头像'));
   await upload;
   await button(page, '保存').click();
@@ -50,7 +52,7 @@ test('a guest logs in from the tab, finds their counts, changes their profile an
   await goBack(page);
   await visible(page, '小满同学').waitFor();
   const { data } = (await app.call(MEMBER, 'qoruser_member_web.get_create_member')).object;
-  assert.deepEqual([data.sex, data.birthday.slice(0, 4)], ['female', '1971']);
+  assert.deepEqual([data.sex, data.birthday.slice(0, 4)], ['male', '1971']);
   assert.match(data.siteuser_id__toone.avatar, /\.png$/);
 
   await button(page, '账号与安全').click();
@@ -135,7 +137,10 @@ test('in the account centre a member reads messages, and the unread count falls'
   assert.deepEqual(problems, []);
 });
 
-for (const [design, mobile] of [['default', '13900001203'], ['blue', '13900001204']]) {
+for (const [design, mobile] of [
+  ['default', '13900001203'],
+  ['blue', '13900001204'],
+]) {
   test(`on the ${design} login a forgotten password is set anew, and logs in`, async () => {
     app.backend.accounts.signUp(mobile, '忘性大');
     const { page, problems } = await app.open(`/app_usedcar-qorlogin_${design}`);

@@ -25,7 +25,7 @@ export function accountOf({ records, accounts }: Backend, mobile: string): numbe
 
 /** What a device has stored on which this number has logged in; without a number, a guest's. */
 export async function logIn({ url, backend }: RunningBackend, mobile?: string): Promise<Stored> {
-  const installation = backend.accounts.register({});
+  const installation = backend.accounts.register({ modelName: '岚山 X3', deviceName: '测试机' });
   if (!mobile) return { 'login:installation': JSON.stringify(installation) };
   const token = backend.accounts.issueToken(accountOf(backend, mobile));
   const credentials = { installationId: installation.installation_id, token: '', lang: 'zh-cn', root: url };

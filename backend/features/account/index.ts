@@ -1,7 +1,7 @@
 import type { Feature } from '../../feature.ts';
 import { english } from './english.ts';
 import { methods } from './methods.ts';
-import { seedDevices } from './sample.ts';
+import { seedAccount } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const account: Feature = { tables, methods, modules: ['qoraccount'], english, sample: seedDevices };
+export const account: Feature = { tables, methods, modules: ['qoraccount'], english, sample: seedAccount };

@@ -3,12 +3,14 @@ import type { Seeder } from '../../sample/seeder.ts';
 
 const devices: [daysAgo: number, time: string, platform: DevicePlatform, systemInfo: object][] = [
   [41, '21:08', 'darur', { modelName: '岚山 Pad 11', deviceName: '客厅的平板' }],
-  [12, '10:42', 'web', { user_agent: 'Lantern/12.4 (Desktop; x64)' }],
+  [12, '10:42', 'web', { user_agent: '轻舟浏览器/12.4 (Desktop; x64)' }],
   [5, '18:25', 'vykapp', { model: '星澜 S9<XL-2309>', brand: '星澜' }],
   [1, '08:16', 'darur', { modelName: '岚山 X5', deviceName: '小满的手机' }],
 ];
 
-export function seedDevices(seeder: Seeder): void {
+export function seedAccount(seeder: Seeder): void {
+  seeder.member.run('qoruser_member_web.update_member_info', { sex: 'female', birthday: '1994-05-17T00:00:00.000000' });
+
   const { accounts } = seeder.backend;
   for (const [daysAgo, time, platform, systemInfo] of devices) {
     seeder.at(seeder.daysAgo(daysAgo, time), () => {

@@ -17,7 +17,7 @@ test.each([
   [{ mobile_platform: 'darur', system_info: null }, '未知(未知)', 'App'],
   [{ mobile_platform: 'vykapp', system_info: { model: 'S9<2309>', brand: '星澜' } }, 'S9(星澜)', '小程序'],
   [{ mobile_platform: 'vykapp', system_info: { model: '<2309>', brand: {} } }, '未知(未知)', '小程序'],
-  [{ system_info: { user_agent: 'Lantern' } }, 'Lantern', '网页'],
+  [{ system_info: { user_agent: '轻舟' } }, '轻舟', '网页'],
 ])('%j is named %s', async (listed, _display_name, _platform_name) => {
   expect((await openDevices(listed)).state.items[0].data).toMatchObject({ _display_name, _platform_name });
 });

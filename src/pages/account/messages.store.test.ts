@@ -6,7 +6,10 @@ const MARK = 'qoruser_message_user.mark_read';
 const MARK_ALL = 'qoruser_message_user.mark_all_read';
 
 async function openMessages() {
-  const stored = makeRecords<Message['data']>(14, (id) => ({ name: `第${id}条`, vykhref: id === 2 ? 'app_usedcar-page7?a=1' : '' }));
+  const stored = makeRecords<Message['data']>(14, (id) => ({
+    name: `第${id}条`,
+    vykhref: id === 2 ? 'app_usedcar-page7?a=1' : '',
+  }));
   const mark = ({ uuid }: Message) => {
     const index = stored.findIndex((message) => message.uuid === uuid);
     stored[index] = { ...stored[index], data: { ...stored[index].data, is_read: true } };

@@ -1,8 +1,8 @@
 import type { PageProps } from '../../runtime/definePage';
+import { colors } from '../../runtime/looks';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { isGranted, onceAtATime, pagedList, pagedState, whileLoading, type PagedState } from '../common/behaviours';
-import { colors } from '../../runtime/looks';
 import type { DataRecord } from '../common/records';
 
 export type Message = DataRecord<{

@@ -2,7 +2,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import { onceAtATime, wait, whileLoading } from '../common/behaviours';
-import { requestCode, smsFormActions, smsFormState, submit, type SmsFormState, type Typed } from './smsForm';
+import { changeField, requestCode, smsFormActions, smsFormState, submit, type SmsFormState } from './smsForm';
 
 const TOAST = 500;
 
@@ -10,8 +10,7 @@ export const mobileStore = (vyk: DarurVykProxy) =>
   defineStore(smsFormState, {
     ...smsFormActions(vyk),
 
-    handleChange: ({ commitAt }, { context, data }: Typed<'mobile' | 'code'>) =>
-      commitAt(`state.${context.eventData}`, data.detail.value),
+    handleChange: changeField<'mobile' | 'code'>(),
 
     sendCode: onceAtATime((context: StoreContext<SmsFormState>) => {
       const send = async () => {

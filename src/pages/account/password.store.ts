@@ -2,7 +2,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import { onceAtATime, whileLoading } from '../common/behaviours';
-import { requestCode, smsFormActions, smsFormState, submit, type SmsFormState, type Typed } from './smsForm';
+import { changeField, requestCode, smsFormActions, smsFormState, submit, type SmsFormState } from './smsForm';
 
 interface PasswordState extends SmsFormState {
   password: string;
@@ -15,8 +15,7 @@ export const passwordStore = (vyk: DarurVykProxy) =>
   defineStore(initialState, {
     ...smsFormActions(vyk),
 
-    handleChange: ({ commitAt }, { context, data }: Typed<'code' | 'password' | 'password2'>) =>
-      commitAt(`state.${context.eventData}`, data.detail.value),
+    handleChange: changeField<'code' | 'password' | 'password2'>(),
 
     sendCode: onceAtATime(async (context: StoreContext<PasswordState>) => {
       const send = () => requestCode(vyk, context, 'post/capi_company_account/send_siteuser_reset_token');

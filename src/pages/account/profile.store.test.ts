@@ -8,7 +8,11 @@ const INFO = 'qoruser_member_web.update_member_info';
 const memberOf = (siteuser: object = {}, uuid = 'member') => ({
   object: {
     uuid,
-    data: { sex: 'male', birthday: '1970-01-01T00:00:00', siteuser_id__toone: { nickname: '阿柚', avatar: 'a.svg', ...siteuser } },
+    data: {
+      sex: 'male',
+      birthday: '1970-01-01T00:00:00',
+      siteuser_id__toone: { nickname: '阿柚', avatar: 'a.svg', ...siteuser },
+    },
   },
 });
 

@@ -29,8 +29,16 @@ export const smsFormState: SmsFormState = {
   code: '',
 };
 
-/** What an input fires, with the name of its field. */
-export type Typed<Field> = BoundEvent<{ eventData: Field }, InputEvent>;
+/** The action of the inputs, each of which names its field. What is typed stays out of the log. */
+export const changeField =
+  <Field extends string>() =>
+  (
+    { commitAt }: StoreContext<Record<Field, string>>,
+    { context, data }: BoundEvent<{ eventData: Field }, InputEvent>,
+  ) => {
+    console.log('[handleChange#action48] 打印', context.eventData);
+    commitAt(`state.${context.eventData}`, data.detail.value as never);
+  };
 
 type Context = StoreContext<SmsFormState, 'loadSiteuser' | 'startCodeTimer'>;
 

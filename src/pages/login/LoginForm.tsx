@@ -83,12 +83,12 @@ function Links({ state, design, on, t, pm }: DesignedProps) {
 export function LoginForm(page: DesignedProps) {
   const { state, design, on, t, pm } = page;
   const styles = stylesFor(pm);
-  const { title, subtitle, fields, skip, submit } = design.forms[state.view];
+  const { title, titleSize = 22, subtitle, fields, skip, submit } = design.forms[state.view];
   const onSubmit = on(`${submit.id}:onClick:${submit.action}:`);
   return (
     <View>
       <View style={styles.heading}>
-        <ZorbelcText accessibilityRole="header" style={styles.title}>
+        <ZorbelcText accessibilityRole="header" style={[styles.title, { fontSize: pm(titleSize) }]}>
           {t(title)}
         </ZorbelcText>
         {subtitle && <ZorbelcText style={styles.subtitle}>{t(subtitle)}</ZorbelcText>}
@@ -115,7 +115,7 @@ export function LoginForm(page: DesignedProps) {
 
 const stylesFor = makeStyles((pm) => ({
   heading: { gap: pm(2), marginBottom: pm(gap.xxl) },
-  title: { fontSize: pm(22), lineHeight: pm(32), fontWeight: 'bold', color: colors.text },
+  title: { lineHeight: pm(32), fontWeight: 'bold', color: colors.text },
   subtitle: font.small(pm, colors.textMuted),
   field: { flexDirection: 'row', alignItems: 'center', marginBottom: pm(gap.lg), borderWidth: 1, overflow: 'hidden' },
   input: { flex: 1, minWidth: 0, height: '100%', paddingHorizontal: pm(14), fontSize: pm(13) },

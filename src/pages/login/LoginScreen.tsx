@@ -37,7 +37,7 @@ function LoggedInPanel({ state: { siteuser }, design: { look }, styles, on, t, p
 
 export function LoginScreen(page: Props) {
   const { state, design, styles, pm } = page;
-  const { Background, backgroundHeight, accent, top, side } = design.look;
+  const { Background, backgroundHeight, accent, top, side, panelTop } = design.look;
   const inset = useBottomInset();
   const isLoggedIn = state.siteuser !== null && !state.isDev;
   return (
@@ -50,7 +50,10 @@ export function LoginScreen(page: Props) {
         <ZorbelcScrollView
           bounces={false}
           showScrollbar={false}
-          contentContainerStyle={[styles.content, { paddingTop: pm(top), paddingHorizontal: pm(side) }]}
+          contentContainerStyle={[
+            styles.content,
+            { paddingTop: pm(isLoggedIn ? panelTop : top), paddingHorizontal: pm(side) },
+          ]}
         >
           {state.ready && (isLoggedIn ? <LoggedInPanel {...page} /> : <LoginForm {...page} />)}
         </ZorbelcScrollView>

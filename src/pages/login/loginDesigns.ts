@@ -17,6 +17,8 @@ interface LoginLook {
   /** The room above a form and at its sides. */
   top: number;
   side: number;
+  /** The room above the panel of who is logged in. */
+  panelTop: number;
   field: { height: number; radius: number; background: string; border: string };
   submit: ButtonLook;
   back: ButtonLook;
@@ -51,6 +53,7 @@ export const plainDesign: LoginDesign = {
     accent: colors.accent,
     top: 78,
     side: 30,
+    panelTop: 78,
     field: { height: 42, radius: radius.card, background: colors.white, border: '#efe6df' },
     submit: { height: 38 },
     back: { height: 38 },
@@ -82,7 +85,7 @@ export const blueDesign: LoginDesign = {
     login: { ...login, subtitle: '请输入账号和密码进行登录' },
     code: { ...code, title: '欢迎登录', subtitle: '请输入手机号并获取验证码登录' },
     signup: { ...signup, title: '欢迎注册', subtitle: '注册新用户', submit: { ...signup.submit, text: '注册' } },
-    retrieve: { ...retrieve, fields: signup.fields },
+    retrieve: { ...retrieve, titleSize: 20, fields: signup.fields },
   },
   look: {
     Background: BlueBackground,
@@ -90,6 +93,7 @@ export const blueDesign: LoginDesign = {
     accent: colors.skyBlue,
     top: 60,
     side: 35,
+    panelTop: 80,
     field: { height: 40, radius: radius.small, background: colors.field, border: colors.field },
     submit: { color: [LIGHT_BLUE, '#0372f9'], radius: radius.small },
     back: { kind: 'text', color: colors.textMuted, height: 35 },

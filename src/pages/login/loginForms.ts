@@ -15,6 +15,8 @@ export interface Control {
 
 export interface FormView {
   title: string;
+  /** In design pixels. */
+  titleSize?: number;
   subtitle?: string;
   fields: Field[];
   /** The link that sends a code to the number. */

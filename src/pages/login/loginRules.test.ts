@@ -10,7 +10,10 @@ const INVITE = 'qorigft_inviterecord_web.create_or_get';
 const filled = { agree: true, username: '13800000000', password: 'p', code: '1', password1: 'a', password2: 'a' };
 
 function openLogin(rules: LoginRules, surroundings: Surroundings = {}) {
-  const page = openPage(loginStore(rules), { proxy: { loginByToken: async () => ({ status: 'success' }) }, ...surroundings });
+  const page = openPage(loginStore(rules), {
+    proxy: { loginByToken: async () => ({ status: 'success' }) },
+    ...surroundings,
+  });
   Object.assign(page.state, filled, { view: 'retrieve' });
   return page;
 }
@@ -30,7 +33,14 @@ test('a reset empties the fields, leaves the countdown, and shows the password v
   void page.fire('resetPassword');
   await pass(999);
   expect(page.kwargsOf(RESET)).toEqual([{ code: '1', mobile: '13800000000', password1: 'a', password2: 'a' }]);
-  expect(page.state).toMatchObject({ username: '', code: '', password: '', password1: '', password2: '', view: 'retrieve' });
+  expect(page.state).toMatchObject({
+    username: '',
+    code: '',
+    password: '',
+    password1: '',
+    password2: '',
+    view: 'retrieve',
+  });
   expect([page.toast, page.isLoading]).toEqual(['重置成功', true]);
   await pass(1);
   expect(page.state).toMatchObject({ view: 'login', sending: true, siteuser: null });

@@ -6,7 +6,10 @@ const MEMBER = 'qoruser_member_web.get_create_member';
 const FAVOURITES = 'collect_vehicle_admin.list';
 const HISTORY = 'browse_records_admin.list';
 
-const counted = (group_by__state: object) => ({ state_count_response: { aggs: { group_by__state } }, qormods: { qorpsp: true } });
+const counted = (group_by__state: object) => ({
+  state_count_response: { aggs: { group_by__state } },
+  qormods: { qorpsp: true },
+});
 
 const openTab = (replies = {}) =>
   openPage(personalTabStore, {
@@ -54,12 +57,18 @@ test('a pull leaves the summary alone, and ends also when a list fails', async (
   Object.assign(page.replies, { [FAVOURITES]: new Error(), [HISTORY]: { objects: makeRecords(4) } });
   await page.fire('handlePullRefresh');
   expect(page.kwargsOf(SUMMARY)).toHaveLength(1);
-  expect([page.state.refresherTriggered, page.state.collectData?.length, page.state.browseData?.length]).toEqual([false, 2, 4]);
+  expect([page.state.refresherTriggered, page.state.collectData?.length, page.state.browseData?.length]).toEqual([
+    false,
+    2,
+    4,
+  ]);
 });
 
 test('a guest is led to the login by the gated entries only', async () => {
   const page = openPage(personalTabStore, { isLoggedIn: false });
   await page.fire('topage', 'order_list');
-  await page.store.dispatch('goToHref', { context: { eventData: 'qororder_orderlist', eventData2: 'state', eventData3: 'send' } });
+  await page.store.dispatch('goToHref', {
+    context: { eventData: 'qororder_orderlist', eventData2: 'state', eventData3: 'send' },
+  });
   expect(page.opened).toEqual(['feature-login', 'qororder_orderlist state=send']);
 });

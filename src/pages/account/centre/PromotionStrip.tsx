@@ -31,7 +31,7 @@ export function PromotionStrip({ on, t, pm }: CentreProps) {
               {t(line)}
             </ZorbelcText>
           </View>
-          <Picture size={pm(22)} color={colors.red} fill={colors.redTint} strokeWidth={1.6} />
+          <Picture size={pm(22)} color={colors.red} strokeWidth={1.6} />
         </ZorbelcView>
       ))}
     </Card>

@@ -53,7 +53,7 @@ export function EntryTiles<Shown extends Tile>({
 const stylesFor = makeStyles((pm) => ({
   // The outer tiles reach into the card's padding: five captions need the room.
   tiles: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: pm(-gap.xs), marginBottom: pm(-gap.xs) },
-  tile: { alignItems: 'center', gap: pm(gap.xs), paddingTop: pm(gap.md), paddingBottom: pm(6) },
+  tile: { alignItems: 'center', gap: pm(gap.xs), paddingTop: pm(gap.lg), paddingBottom: pm(gap.xs) },
   pressed: { opacity: 0.6 },
   square: { width: pm(32), height: pm(32), borderRadius: pm(10), alignItems: 'center', justifyContent: 'center' },
   badge: { position: 'absolute', top: pm(-8), right: pm(-11) },
