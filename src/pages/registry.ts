@@ -74,17 +74,17 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-edit_order': standIn('Rovaly卖车'),
 
   // The staff's lists
-  'app_usedcar-car_list': standIn('车辆列表'),
-  'app_usedcar-store_list': standIn('门店列表'),
-  'app_usedcar-staff_list': standIn('员工列表'),
-  'app_usedcar-work_index': standIn('工作台'),
-  'app_usedcar-partner_list': standIn('首页'),
+  'app_usedcar-car_list': () => import('./staff/lists/carList'),
+  'app_usedcar-store_list': () => import('./staff/lists/storeList'),
+  'app_usedcar-staff_list': () => import('./staff/lists/staffList'),
+  'app_usedcar-work_index': () => import('./staff/workbench'),
+  'app_usedcar-partner_list': () => import('./staff/partnerList'),
 
   // The staff's forms
-  'app_usedcar-car_add': standIn('编辑车辆'),
-  'app_usedcar-store_add': standIn('编辑门店'),
-  'app_usedcar-staff_add': standIn('编辑员工'),
-  'app_usedcar-partner_add': standIn('首页'),
+  'app_usedcar-car_add': () => import('./staff/forms/carForm'),
+  'app_usedcar-store_add': () => import('./staff/forms/storeForm'),
+  'app_usedcar-staff_add': () => import('./staff/forms/staffForm'),
+  'app_usedcar-partner_add': () => import('./staff/partnerForm'),
 
   // Orders and after-sales
   'app_usedcar-qororder_payment': standIn('支付页'),

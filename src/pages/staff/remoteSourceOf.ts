@@ -1,0 +1,9 @@
+import type { RemoteSource } from '../../widgets/base/useRemoteEntries';
+
+/** What a picker offers of a table: its 200 newest records, by name. */
+export const remoteSourceOf = (table: string): RemoteSource => ({
+  ccodeAction: `${table}_admin.list?papp_slug=usedcar`,
+  maxLimit: 200,
+  objLabelKey: 'name',
+  objValueKey: 'uuid',
+});

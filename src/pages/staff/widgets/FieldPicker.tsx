@@ -1,0 +1,39 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import { View } from 'react-native';
+import { colors, font, makeStyles } from '../../../runtime/looks';
+import { usePage } from '../../../runtime/pageContext';
+import { ZorbelcPicker, ZorbelcText } from '../../../runtime/views';
+import { findIndex, findIndexDisplay } from '../../../widgets/SelectField';
+
+interface FieldPickerProps {
+  range: readonly { label: string; value: string }[];
+  value: string;
+  onChange: (value: string) => void;
+}
+
+/** Chooses the field that a search looks into. The designer's `Zorbelc184192`. */
+export function FieldPicker({ range, value, onChange }: FieldPickerProps) {
+  const { pm } = usePage();
+  const styles = stylesFor(pm);
+  return (
+    <ZorbelcPicker
+      range={range}
+      rangeKey="label"
+      value={findIndex(range, value)}
+      onChange={({ detail }) => {
+        const option = range[detail.value] ?? range[0];
+        if (option) onChange(option.value);
+      }}
+    >
+      <View style={styles.picker}>
+        <ZorbelcText style={styles.text}>{findIndexDisplay(range, value, '请选择')}</ZorbelcText>
+        <ChevronDown size={pm(16)} color={colors.textSecondary} strokeWidth={1.5} />
+      </View>
+    </ZorbelcPicker>
+  );
+}
+
+const stylesFor = makeStyles((pm) => ({
+  picker: { flexDirection: 'row', alignItems: 'center', height: pm(32) },
+  text: font.caption(pm, colors.textSecondary),
+}));

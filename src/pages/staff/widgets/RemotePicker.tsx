@@ -1,0 +1,25 @@
+import { useRemoteEntries, type RemoteSource } from '../../../widgets/base/useRemoteEntries';
+import { SelectField, type SelectFieldProps } from '../../../widgets/SelectField';
+
+interface RemotePickerProps extends SelectFieldProps, RemoteSource {
+  /** "全部" is told as no value. */
+  onChange: (value: string | undefined) => void;
+}
+
+const all = { value: '_all', label: '全部' };
+
+/** One record of a backend list, or any. The designer's `Zorbelc184392`. */
+export function RemotePicker(props: RemotePickerProps) {
+  const { entries, retryIfFailed } = useRemoteEntries(props);
+  return (
+    <SelectField
+      {...props}
+      mode="input"
+      placeholder={all.label}
+      numberOfLines={1}
+      range={entries ? [all, ...entries] : []}
+      onOpen={retryIfFailed}
+      onPick={(value) => props.onChange(value === all.value ? undefined : value)}
+    />
+  );
+}
