@@ -35,6 +35,9 @@ export const settings = {
 
   /** Opened by the contract pages when they are given no contract. */
   sampleContract: process.env.EXPO_PUBLIC_SAMPLE_CONTRACT || 'ca73a4a2-2eba-403a-afec-a75a6353d7ca',
+  /** Opened by the order pages when they are given no order, and by the after-sales application without a line. */
+  sampleOrder: process.env.EXPO_PUBLIC_SAMPLE_ORDER || 'c8d1ab4c-4b53-48f3-adcd-b7490838f2bb',
+  sampleOrderLine: process.env.EXPO_PUBLIC_SAMPLE_ORDER_LINE || '91ab241a-ae4e-406d-a01a-d5afba956dfb',
   /** Opened by the screen for pages with camera and microphone when a link names none. */
   webrtcUrl: process.env.EXPO_PUBLIC_WEBRTC_URL || '',
   helpUrl: process.env.EXPO_PUBLIC_HELP_URL || `${siteUrl}/terms/service`,

@@ -87,10 +87,10 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-partner_add': () => import('./staff/partnerForm'),
 
   // Orders and after-sales
-  'app_usedcar-qororder_payment': standIn('支付页'),
-  'app_usedcar-qororder_orderdetail': standIn('首页'),
-  'app_usedcar-qororder_afterpay': standIn('支付结果'),
-  'app_usedcar-qororder_orderlist': standIn('订单列表'),
+  'app_usedcar-qororder_payment': () => import('./orders/payment'),
+  'app_usedcar-qororder_orderdetail': () => import('./orders/orderDetail'),
+  'app_usedcar-qororder_afterpay': () => import('./orders/afterPay'),
+  'app_usedcar-qororder_orderlist': () => import('./orders/orderList'),
   'app_usedcar-qororder_refunddetail': standIn('售后详情'),
   'app_usedcar-qororder_refundapply': standIn('申请售后'),
   'app_usedcar-qororder_refundlist': standIn('我的售后'),

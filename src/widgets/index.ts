@@ -9,6 +9,7 @@ export { DateTimeField as Zorbelc182374 } from './DateTimeField';
 export { ImageBox as Zorbelc171194 } from './ImageBox';
 export { InputField as Zorbelc182132, NumberField as Zorbelc182133 } from './InputField';
 export { LabelledSelector as Zorbelc182135 } from './LabelledSelector';
+export { LogisticsTrace as Zorbelc314743 } from './LogisticsTrace';
 export { MultiImageField as Zorbelc184002 } from './upload/MultiImageField';
 export { OrderForm as Zorbelc184016 } from './form/OrderForm';
 export { QuantityStepper as Zorbelc168617 } from './QuantityStepper';

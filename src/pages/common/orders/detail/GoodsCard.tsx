@@ -1,0 +1,127 @@
+import Headset from 'lucide-react-native/icons/headset';
+import Store from 'lucide-react-native/icons/store';
+import { View } from 'react-native';
+import { colors, font, gap, makeStyles } from '../../../../runtime/looks';
+import { usePage } from '../../../../runtime/pageContext';
+import { ZorbelcText } from '../../../../runtime/views';
+import { TemplateText } from '../../../../widgets/TemplateText';
+import { Amount, Button, Card, Divider } from '../../views';
+import { GoodsPicture } from '../GoodsPicture';
+import { linesOf, type Order, type OrderLine } from '../orderRecords';
+import type { OrderDetailLook } from './OrderDetailLook';
+
+const TAG_BROWN = '#8a5a16';
+const TAG_YELLOW = '#fdf3dc';
+
+function LinePrice({ line: { data, _maxPromotionResult: promotion } }: { line: OrderLine }) {
+  const styles = stylesFor(usePage().pm);
+  return (
+    <View style={styles.prices}>
+      <Amount
+        value={promotion ? promotion.displayAfterPromotionPrice : data.product_price}
+        color={colors.text}
+        fontSize={12}
+      />
+      {promotion && promotion.price !== promotion.afterPromotionPrice && (
+        <Amount value={data.product_price} fontSize={10} isStruck />
+      )}
+    </View>
+  );
+}
+
+interface LineProps {
+  order: Order;
+  look: OrderDetailLook;
+  onAfterSales: (line: OrderLine) => void;
+}
+
+function Line({ line, order, look, onAfterSales }: LineProps & { line: OrderLine }) {
+  const { pm, t } = usePage();
+  const styles = stylesFor(pm);
+  const { product_image, product_name = '', product_quantity, is_property, sku, store_uuid__toone } = line.data;
+  const store = order.data.store_order_type !== 'store' && store_uuid__toone?.data;
+  const tags = store ? look.lineTags(store).filter((tag) => tag !== undefined) : [];
+  return (
+    <View style={styles.line}>
+      <GoodsPicture image={product_image} mode="e,150,150" size={65} />
+      <View style={styles.beside}>
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <ZorbelcText numberOfLines={1} style={font.smallBold(pm)}>
+              {t(product_name)}
+            </ZorbelcText>
+            <TemplateText
+              template={is_property ? '数量 x${t1},${t2}' : '数量 x${t1}'}
+              t1={product_quantity}
+              t2={sku?.description}
+              textStyle={font.tiny(pm, colors.textMuted)}
+            />
+          </View>
+          {look.hasLinePrices && <LinePrice line={line} />}
+        </View>
+        <View style={styles.row}>
+          <View style={styles.tags}>
+            {tags.map((tag) => (
+              <ZorbelcText key={tag} numberOfLines={1} style={styles.tag}>
+                {t(tag)}
+              </ZorbelcText>
+            ))}
+          </View>
+          {order._can_refund && (
+            <Button
+              caption="售后"
+              kind="plain"
+              size="small"
+              width={48}
+              height={22}
+              fontSize={11}
+              onClick={() => onAfterSales(line)}
+            />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+export function GoodsCard({ onSupport, ...props }: LineProps & { onSupport: () => void }) {
+  const { order, look } = props;
+  return (
+    <Card title={look.storeName(order.data) || '商品信息'} icon={Store} titleSize={13} titleGap={0}>
+      {linesOf(order).map((line) => (
+        <Line key={line.id} line={line} {...props} />
+      ))}
+      {look.hasSupport && (
+        <>
+          <Divider room={gap.md} />
+          <Button
+            caption="联系客服"
+            icon={Headset}
+            kind="text"
+            height={18}
+            fontSize={12}
+            color={colors.textStrong}
+            onClick={onSupport}
+          />
+        </>
+      )}
+    </Card>
+  );
+}
+
+const stylesFor = makeStyles((pm) => ({
+  line: { flexDirection: 'row', gap: pm(gap.sm), marginTop: pm(gap.md) },
+  beside: { flex: 1, justifyContent: 'space-between', gap: pm(3) },
+  row: { flexDirection: 'row', gap: pm(gap.sm) },
+  texts: { flex: 1, gap: pm(2) },
+  prices: { alignItems: 'flex-end', paddingTop: pm(1) },
+  tags: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs) },
+  tag: {
+    ...font.tiny(pm, TAG_BROWN),
+    flexShrink: 1,
+    paddingHorizontal: pm(4),
+    borderRadius: pm(3),
+    overflow: 'hidden',
+    backgroundColor: TAG_YELLOW,
+  },
+}));

@@ -1,0 +1,137 @@
+import { toTimeText } from '../../../../runtime/dateformat';
+import type { PageProps } from '../../../../runtime/definePage';
+import type { DarurVykProxy } from '../../../../runtime/proxy';
+import { defineStore, type BoundEvent, type StoreContext } from '../../../../runtime/store';
+import { isConfirmed, isGranted, loadState, onceAtATime, pageLoad, wait, type LoadState } from '../../behaviours';
+import { rowsOf, type DataRecord, type ListReply, type Member, type MemberData, type RecordReply } from '../../records';
+import type { PayableData } from '../orderRecords';
+import { findMethod, offeredMethods, type PaymentMethod, type PaymentMethodData } from './paymentMethods';
+import { paymentSteps, stepByCode, type PaymentChoice } from './paymentSteps';
+
+export interface Bill {
+  /** Nothing is left to pay: the page says so, and leaves. */
+  isSettled: boolean;
+  /** The amount and its caption show only while this is true. */
+  isDue: boolean;
+  amount: number | null | undefined;
+  /** "cnyint" for fen, "cnyfloat" for yuan. */
+  format: 'cnyint' | 'cnyfloat';
+  caption?: string;
+}
+
+/** What differs between the things that are paid on this page. */
+export interface PaymentDesign<Data extends PayableData> {
+  /** Null when the backend refuses, or has no such record. */
+  find(): Promise<DataRecord<Data> | null>;
+  billOf(data: Data): Bill;
+  /** For an amount of 0, once the user was told of it. `false` keeps the page. */
+  settleFree?(order: DataRecord<Data>): Promise<boolean>;
+  /** How the page is left when there is nothing to pay. */
+  leave(order: DataRecord<Data>): void;
+  /** Runs at each tap, before the method's own step. `false` ends the tap. */
+  beforePay(order: DataRecord<Data>, code: string): Promise<boolean>;
+}
+
+interface PaymentState extends PaymentChoice, LoadState {
+  bill: Bill | null;
+  member: Member | null;
+  /** The methods that are offered. */
+  items: PaymentMethod[];
+  paymentCode: string | null;
+  now: string | null;
+  isLoad: boolean;
+}
+
+const initialState: PaymentState = {
+  ...loadState,
+  order: null,
+  bill: null,
+  member: null,
+  items: [],
+  item: null,
+  paymentCode: null,
+  bank_remark: '',
+  bank_images: [],
+  now: null,
+  isLoad: false,
+};
+
+export const balanceOf = (member: Member | null) => member?.data?.siteuser_id__toone?.pshop_money ?? 0;
+
+function choose({ state, commit }: StoreContext<PaymentState>, code: string | null = null) {
+  commit('setState', { 'state.paymentCode': code, 'state.item': findMethod(state.items, code) });
+}
+
+export function paymentStore<Data extends PayableData>(vyk: DarurVykProxy, design: PaymentDesign<Data>) {
+  async function leaveUnlessPayable(order: DataRecord<Data>, { isSettled, amount }: Bill) {
+    if (isSettled) {
+      vyk.showToast({ title: '订单无需支付', icon: 'none', duration: 1500 });
+      design.leave(order);
+    } else if (amount === 0) {
+      await isConfirmed(vyk, '0元订单无需支付，点击确定查看订单详情');
+      if ((await design.settleFree?.(order)) === false) return;
+      await wait(1000);
+      design.leave(order);
+    }
+  }
+
+  const { onShow: onLoad, retry } = pageLoad<PaymentState, 'loadOrder' | 'loadMember' | 'load'>(vyk, {
+    flag: 'isLoad',
+    async load({ commit, dispatch }) {
+      commit('setState', { 'state.now': toTimeText() });
+      await Promise.all([dispatch('loadOrder'), dispatch('loadMember')]);
+      await dispatch('load');
+    },
+  });
+
+  return defineStore(initialState, {
+    ...paymentSteps(vyk),
+    onLoad,
+    retry,
+
+    async loadOrder({ commit }) {
+      const order = await design.find();
+      if (!order) return vyk.alert('提示', '订单加载错误');
+      const bill = design.billOf(order.data);
+      const { bank_data }: PayableData = order.data;
+      commit('setState', {
+        'state.order': order,
+        'state.bill': bill,
+        'state.bank_remark': bank_data?.bank_remark ?? '',
+        'state.bank_images': bank_data?.bank_images ?? [],
+      });
+      await leaveUnlessPayable(order, bill);
+    },
+
+    async loadMember({ commit }) {
+      const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
+      if (isGranted(vyk, reply, '操作错误(action295)')) commit('setState', { 'state.member': reply.object ?? null });
+    },
+
+    async load(context) {
+      const { order, member, bank_remark } = context.state;
+      if (!order) throw new Error('There is no order to pay.');
+      const reply: ListReply<PaymentMethodData> = await vyk.app.run('qororder_payment.list', {});
+      if (!reply.objects) throw new Error(`The payment methods were refused: ${reply.message}`);
+      const items = offeredMethods(rowsOf(reply), order.data, balanceOf(member));
+      context.commit('setState', { 'state.items': items });
+      // A transfer that was sent before can be changed until the company has checked it.
+      const recorded = bank_remark ? findMethod(items, order.data.payment_code) : null;
+      choose(context, (recorded ?? items[0])?.data.code);
+    },
+
+    selectPayMethod: (context, { context: { eventData } }: BoundEvent<{ eventData: PaymentMethod }>) =>
+      choose(context, eventData.data.code),
+
+    payNow: onceAtATime(async ({ state, dispatch }: StoreContext<PaymentState, Step>) => {
+      const { order, paymentCode } = state;
+      if (!order || !paymentCode) return vyk.alert('提示', '请选择支付方式');
+      if (!(await design.beforePay(order as DataRecord<Data>, paymentCode))) return;
+      if (Object.hasOwn(stepByCode, paymentCode)) await dispatch(stepByCode[paymentCode as keyof typeof stepByCode]);
+    }),
+  });
+}
+
+type Step = (typeof stepByCode)[keyof typeof stepByCode];
+
+export type PaymentProps = PageProps<(vyk: DarurVykProxy) => ReturnType<typeof paymentStore>>;

@@ -1,0 +1,117 @@
+import type { Outcome } from '../../../../net/api';
+import type { DarurVykProxy } from '../../../../runtime/proxy';
+import type { StoreContext } from '../../../../runtime/store';
+import type { ImageEntry } from '../../../../widgets/upload/ImageListInput';
+import { isConfirmed, isGranted, passesChecks, wait, write } from '../../behaviours';
+import type { DataRecord } from '../../records';
+import { openOrderDetail } from '../openOrderDetail';
+import type { Charge, PayableData } from '../orderRecords';
+import type { PaymentMethod } from './paymentMethods';
+
+export interface PaymentChoice {
+  order: DataRecord<PayableData> | null;
+  /** The chosen method. */
+  item: PaymentMethod | null;
+  bank_remark: string;
+  bank_images: ImageEntry[];
+}
+
+type Context = StoreContext<PaymentChoice, 'gotoDetail'>;
+
+/** The action that carries out each method. Any other can be chosen, but takes no step in this app. */
+export const stepByCode = {
+  WXPAY: 'execWxpay',
+  ALIPAY: 'execAlipay',
+  MONEY: 'execMoney',
+  MONEY_WXPAY: 'execMoneyWxpay',
+  CODPAY: 'execCodpay',
+  BANK: 'execBank',
+} as const;
+
+/** They run under the latch of `payNow`. */
+export function paymentSteps(vyk: DarurVykProxy) {
+  const tell = (content: string) => isConfirmed(vyk, { content, showCancel: false });
+
+  function openPayLink(charge: Charge | null | undefined) {
+    if (charge?._vyk_pay_url) vyk.goToHref(charge._vyk_pay_url, { redirectTo: true });
+    else vyk.alert('提示', '支付失败');
+  }
+
+  async function recordChannel({ order }: PaymentChoice, channel: string, paymethod_code: string) {
+    const kwargs = { channel, order_id: order?.data.order_id, return_url: '/', paymethod_code };
+    return isGranted(vyk, await vyk.app.run('qororder_payment.update_return_url', kwargs), '操作错误');
+  }
+
+  return {
+    gotoDetail({ state: { order } }: StoreContext<PaymentChoice>) {
+      if (order) openOrderDetail(vyk, order, { redirectTo: true });
+    },
+
+    execWxpay: ({ state }: Context) => openPayLink(state.order?.data.order_id__toone),
+
+    async execAlipay({ state }: Context) {
+      if (await recordChannel(state, 'ALIPAY_APP', 'ALIPAY')) openPayLink(state.order?.data.order_id__toone);
+    },
+
+    execCodpay: ({ state, dispatch }: Context) =>
+      write(vyk, {
+        confirm: '你确定使用货到付款？需要在收货时付款',
+        send: () => vyk.app.run('qororder_user.submit_codpay', { uuid: state.order?.uuid }),
+        fallback: '操作错误',
+        async reload() {
+          await tell('操作成功');
+          await wait(500);
+          await dispatch('gotoDetail');
+        },
+      }),
+
+    async execBank({ state, dispatch }: Context) {
+      const { order, bank_remark, bank_images } = state;
+      if (
+        !passesChecks(vyk, [
+          [bank_remark, '请输入付款备注'],
+          [bank_images.length > 0, '请上传转账凭证'],
+        ])
+      )
+        return;
+      const reply = await vyk.app.run('qororder_user.submit_bank_data', {
+        uuid: order?.uuid,
+        bank_images,
+        bank_remark,
+      });
+      if (!isGranted(vyk, reply, '操作错误') || !(await recordChannel(state, 'BANK', 'BANK'))) return;
+      await tell('付款凭证提交成功，等待审核后生效，可以继续修改');
+      await dispatch('gotoDetail');
+    },
+
+    execMoney: ({ state, dispatch }: Context) =>
+      write(vyk, {
+        confirm: '你确定使用余额支付此订单？',
+        loading: {},
+        send: () => vyk.app.run('qororder_user.submit_money_pay', { uuid: state.order?.uuid }),
+        fallback: '支付失败',
+        async reload() {
+          await tell('付款成功，点击确定查看订单详情');
+          await wait(1000);
+          await dispatch('gotoDetail');
+        },
+      }),
+
+    execMoneyWxpay: ({ state: { order, item } }: Context) =>
+      write<Outcome & { system_order?: Charge }>(vyk, {
+        confirm: '你确定使用余额+微信组合支付此订单？确认后将无法更改支付方式',
+        loading: {},
+        send: () =>
+          vyk.app.run('qororder_user.submit_money_wxpay_pay', {
+            uuid: order?.uuid,
+            composeList: item?.data.composeList,
+          }),
+        fallback: '支付失败',
+        async reload({ system_order }) {
+          vyk.showToast({ title: '请尽快完成支付', icon: 'none', duration: 1500 });
+          await wait(1000);
+          openPayLink(system_order);
+        },
+      }),
+  };
+}

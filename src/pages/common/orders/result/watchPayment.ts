@@ -1,0 +1,49 @@
+import type { DarurVykProxy } from '../../../../runtime/proxy';
+import type { StoreContext } from '../../../../runtime/store';
+import { poll, pullRefreshAt } from '../../behaviours';
+
+export interface WatchState {
+  isLoad: boolean;
+  /** The last load failed. */
+  hasFailed: boolean;
+  triggerRefresher: boolean;
+}
+
+export const watchState: WatchState = { isLoad: false, hasFailed: false, triggerRefresher: false };
+
+interface WatchOptions<State> {
+  /** Loads and commits the record. It answers `false`, and commits nothing, when the backend refuses. */
+  load(context: StoreContext<State>): Promise<boolean>;
+  isUnpaid(state: State): boolean;
+}
+
+/** The actions of a result page: it looks at its record for as long as it is shown, and twice as often while unpaid. */
+export function watchPayment<State extends WatchState>(vyk: DarurVykProxy, { load, isUnpaid }: WatchOptions<State>) {
+  let wasRefused = false;
+
+  async function loadOrder(context: StoreContext<State>) {
+    const { commit }: StoreContext<WatchState> = context;
+    let isLoaded = false;
+    try {
+      isLoaded = await load(context);
+      // A refusal that lasts is told once, not at every pass.
+      if (!isLoaded && !wasRefused && vyk.isFocused()) vyk.alert('提示', '订单加载错误');
+      wasRefused = !isLoaded;
+    } finally {
+      commit('setState', { 'state.isLoad': true, 'state.hasFailed': !isLoaded });
+    }
+  }
+
+  return {
+    loadOrder,
+    onShow: poll<State>(vyk, {
+      interval: 5000,
+      async pass(context, { pause, whileLoading }) {
+        await loadOrder(context);
+        if (isUnpaid(context.state)) await whileLoading(async () => (await pause(3000)) && loadOrder(context));
+      },
+    }),
+    /** A pull loads nothing: the poll keeps the record fresh. */
+    refresh: pullRefreshAt<'triggerRefresher', WatchState>('triggerRefresher', async () => {}, { pause: 100 }),
+  };
+}
