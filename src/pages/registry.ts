@@ -91,10 +91,10 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qororder_orderdetail': () => import('./orders/orderDetail'),
   'app_usedcar-qororder_afterpay': () => import('./orders/afterPay'),
   'app_usedcar-qororder_orderlist': () => import('./orders/orderList'),
-  'app_usedcar-qororder_refunddetail': standIn('售后详情'),
-  'app_usedcar-qororder_refundapply': standIn('申请售后'),
-  'app_usedcar-qororder_refundlist': standIn('我的售后'),
-  'app_usedcar-qororder_refunddelivery': standIn('售后物流'),
+  'app_usedcar-qororder_refunddetail': () => import('./afterSales/refundDetail'),
+  'app_usedcar-qororder_refundapply': () => import('./afterSales/refundApply'),
+  'app_usedcar-qororder_refundlist': () => import('./afterSales/refundList'),
+  'app_usedcar-qororder_refunddelivery': () => import('./afterSales/refundDelivery'),
 
   // Car orders
   'app_usedcar-payment_page': standIn('支付页'),

@@ -47,14 +47,19 @@ export function LogisticsTrace(props: LogisticsTraceProps) {
   const { t } = useCtrans();
   const [items, setItems] = useState(trace?.length ? trace : null);
 
-  const settle = useEffectEvent(async () => {
-    const found = await findEntries(vyk, props);
-    if (!found) return;
-    setItems(found);
-    props.onUpdate?.(found, { ...props, isLoad: true, items: found });
-  });
+  const find = useEffectEvent(() => findEntries(vyk, props));
+  const report = useEffectEvent((found: TraceEntry[]) =>
+    props.onUpdate?.(found, { ...props, isLoad: true, items: found }),
+  );
   useEffect(() => {
-    settle().catch((error) => console.warn('trace:error', error));
+    find().then(
+      (found) => {
+        if (!found) return;
+        setItems(found);
+        report(found);
+      },
+      (error) => console.warn('trace:error', error),
+    );
   }, []);
 
   return (

@@ -2,13 +2,13 @@ import type { Feature } from '../../feature.ts';
 import type { Records } from '../../records/index.ts';
 import { accountSummary } from '../members/accountSummary.ts';
 import { english } from './english.ts';
+import { holdings } from './holdings.ts';
 import { methods } from './methods.ts';
 import { trackingEndpoints } from './parcels.ts';
 import { pictures } from './pictures.ts';
 import { orderCharge } from './progress.ts';
 import * as rules from './rules.ts';
 import { seedOrders } from './sample.ts';
-import { stockListeners } from './stock.ts';
 import * as tables from './tables.ts';
 
 function countByState(records: Records, siteuserId: number) {
@@ -26,7 +26,7 @@ export const orders: Feature = {
   chargeKinds: [orderCharge],
   modules: ['qororder'],
   listeners: [
-    ...stockListeners,
+    ...holdings,
     accountSummary.on((records, { siteuserId }) => ({
       state_count_response: { status: 'success', aggs: { group_by__state: countByState(records, siteuserId) } },
     })),

@@ -1,5 +1,6 @@
 import type { Listener } from '../../hook.ts';
 import type { Records } from '../../records/index.ts';
+import { returnCoupon, spendCoupon } from '../coupons/spend.ts';
 import { returnStock, takeStock } from '../mall/stock.ts';
 import { orderCancelled, orderPlaced } from './hooks.ts';
 import { linesOf, type Order } from './order.ts';
@@ -11,8 +12,12 @@ const forGoods = (move: typeof takeStock) => (records: Records, order: Order) =>
   }
 };
 
-/** A goods order holds its stock from the moment it is made until it is cancelled. */
-export const stockListeners: Listener[] = [
+/** An order holds its coupon, and a goods order its stock, from the moment it is made until it is cancelled. */
+export const holdings: Listener[] = [
   orderPlaced.on(forGoods(takeStock)),
+  orderPlaced.on((records, { data }) => {
+    if (data.couponitem_uuid) spendCoupon(records, data.couponitem_uuid);
+  }),
   orderCancelled.on(forGoods(returnStock)),
+  orderCancelled.on((records, { data }) => returnCoupon(records, data.couponitem_uuid)),
 ];

@@ -1,0 +1,92 @@
+import { settings } from '../../config/settings';
+import type { PageProxy } from '../../runtime/proxy';
+import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
+import type { InputEvent } from '../../runtime/views';
+import { isRefusal, onceAtATime, passesChecks, wait, write } from '../common/behaviours';
+import type { OrderLine, OrderLineData } from '../common/orders/orderRecords';
+import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
+import type { RecordReply } from '../common/records';
+import type { Picked, PickerState } from './formParts';
+import type { RefundType } from './refundRecords';
+
+interface RefundApplyState extends PicturesState, PickerState<RefundType> {
+  formData: { type: RefundType; orderitem_uuid: string; request_description: string };
+  orderitem: OrderLine | null;
+}
+
+declare global {
+  interface RouteParams {
+    qororder_refundapply: { orderitem_uuid: string };
+  }
+}
+
+const initialState: RefundApplyState = {
+  formData: { type: 'refund', orderitem_uuid: '', request_description: '' },
+  orderitem: null,
+  images: [],
+  pickerRange: [
+    { value: 'refund', label: '退款退货' },
+    { value: 'exchange', label: '换货' },
+    { value: 'refund_money', label: '仅退款' },
+    { value: 'express', label: '退运费' },
+  ],
+  pickerIndex: 0,
+  pickerLabel: '退款退货',
+};
+
+export const refundApplyStore = (vyk: PageProxy<'qororder_refundapply'>) =>
+  defineStore(initialState, {
+    ...pictureActions(vyk),
+
+    onShow({ commit, dispatch }) {
+      commit('setState', { 'state.formData.orderitem_uuid': vyk.query.orderitem_uuid ?? '' });
+      return dispatch('loadOrderItem');
+    },
+
+    async loadOrderItem({ commit }) {
+      const reply: RecordReply<OrderLineData> = await vyk.app.run('qororder_refund_web.get_apply_data', {
+        orderitem_uuid: vyk.query.orderitem_uuid || settings.sampleOrderLine,
+      });
+      if (isRefusal(reply))
+        vyk.showToast({ title: reply?.message || '操作错误(action94)', icon: 'none', duration: 1500 });
+      commit('setState', { 'state.orderitem': reply?.object ?? null });
+    },
+
+    handlePickerChange({ state, commit }, { data: { detail } }: BoundEvent<object, Picked>) {
+      const { value, label } = state.pickerRange[detail.value];
+      commit('setState', {
+        'state.pickerIndex': detail.value,
+        'state.pickerLabel': label,
+        'state.formData.type': value,
+      });
+    },
+
+    handleNameChange: ({ commit }, { data }: BoundEvent<object, InputEvent>) =>
+      commit('setState', { 'state.formData.request_description': data.detail.value }),
+
+    submit: onceAtATime(async ({ state }: StoreContext<RefundApplyState>) => {
+      const { type, orderitem_uuid, request_description } = state.formData;
+      const isComplete = passesChecks(vyk, [
+        [request_description, '请先填写申请理由'],
+        [orderitem_uuid, 'orderitem_uuid 参数错误'],
+        [type, 'type 参数错误'],
+      ]);
+      if (!isComplete) return;
+      await write(vyk, {
+        confirm: '是否确认提交售后申请？',
+        send: () =>
+          vyk.app.run('qororder_refund_web.apply', {
+            type,
+            ...pictureFields(state, 'blank.png'),
+            orderitem_uuid,
+            request_description,
+          }),
+        fallback: '发布失败',
+        success: '申请成功',
+        async reload() {
+          await wait(500);
+          vyk.app.goToPappUrl('qororder_refunddetail', { orderitem_uuid }, { redirectTo: true });
+        },
+      });
+    }),
+  });

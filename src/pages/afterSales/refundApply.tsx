@@ -1,0 +1,68 @@
+import { definePage } from '../../runtime/definePage';
+import { dateformat } from '../../runtime/filters';
+import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
+import { ZorbelcText } from '../../runtime/views';
+import { PictureTiles } from '../common/pictures';
+import { Card, Divider, Page } from '../common/views';
+import { afterSalesLook } from './afterSalesLook';
+import { PickerRow, SubmitBar, TextBox } from './formParts';
+import { LineRow } from './LineRow';
+import { NoteCard } from './NoteCard';
+import { refundApplyStore } from './refundApply.store';
+import type { RefundType } from './refundRecords';
+
+const typeTips: Record<RefundType, string> = {
+  refund: '退款退货流程：客服同意之后可以把货物寄回并填写快递单号，待客服确认收货后退款',
+  exchange: '换货流程：客服同意之后可以把货物寄回并填写快递单号，待客服确认收货后补发新货',
+  refund_money: '仅退款：请先与客服沟通说明理由，客服同意之后才能提交仅退款申请',
+  express: '退运费：请先与客服沟通说明理由，客服同意之后退回运费，申请时请填写运费',
+};
+
+const NOTE =
+  '请详细说明售后诉求，并且提供收货证明等信息，方便客服为您及时准确处理；与客服协商后可以自行寄回退换货商品并填写物流信息';
+
+export default definePage({
+  slug: 'app_usedcar-qororder_refundapply',
+  title: '申请售后',
+  template: 602887,
+  workflowStoreOptionsFactory: refundApplyStore,
+  createStyles: makeStyles((pm) => ({
+    tip: {
+      ...font.caption(pm, colors.accent),
+      padding: pm(gap.sm),
+      borderRadius: pm(radius.small),
+      overflow: 'hidden',
+      backgroundColor: colors.accentTint,
+    },
+  })),
+  Layout: ({ state, styles, on, t }) => (
+    <Page title="申请售后" {...afterSalesLook} bottom={<SubmitBar onClick={on('View62:onClick:submit:')} />}>
+      <Card>
+        {state.orderitem && (
+          <>
+            <LineRow
+              line={state.orderitem}
+              mode="e,100,100"
+              note={dateformat(state.orderitem.data?.order_uuid__toone?.created) ?? ''}
+            />
+            <Divider />
+          </>
+        )}
+        <PickerRow caption="售后类型" picker={state} onChange={on('Picker1:input:handlePickerChange:')} />
+        <ZorbelcText style={styles.tip}>{t(typeTips[state.formData.type])}</ZorbelcText>
+        <TextBox
+          value={state.formData.request_description}
+          placeholder="请输入申请理由"
+          onChange={on('NativeTextarea1:onChange:handleNameChange:')}
+        />
+        <PictureTiles
+          images={state.images}
+          onUpload={on('UploadContainer2:onResponse:handleUploadResponse:')}
+          onDelete={on('View60:onClick:handleDeleteImage:')}
+          onOpen={on('View59:onClick:clickImageEnlarge:')}
+        />
+      </Card>
+      <NoteCard title="售后说明" text={NOTE} />
+    </Page>
+  ),
+});
