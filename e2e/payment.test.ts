@@ -8,7 +8,8 @@ const tip = defineChargeKind('tip', siteuserTable, { isDue: () => true, onPaid: 
 
 let app: App;
 before(async () => {
-  app = await startApp({ content: { chargeKinds: [tip] } });
+  app = await startApp();
+  app.backend.content.chargeKinds.push(tip);
 });
 after(() => app.close());
 

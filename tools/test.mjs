@@ -72,9 +72,15 @@ const wants = (name) => !only || only === name;
 /** A browser, a backend and their test keep two cores busy; more of them than that only makes each one late. */
 const sideBySide = Math.max(1, Math.min(4, Math.floor(availableParallelism() / 2)));
 const nodeTests = (name, files) =>
-  step(name, 'node', ['--test', '--test-reporter=spec', `--test-concurrency=${sideBySide}`, files], {
-    env: { ...environment, CHROMIUM: browser },
-  });
+  // A file whose set-up fails leaves its server listening, and would never end by itself.
+  step(
+    name,
+    'node',
+    ['--test', '--test-reporter=spec', '--test-force-exit', `--test-concurrency=${sideBySide}`, files],
+    {
+      env: { ...environment, CHROMIUM: browser },
+    },
+  );
 const buildStep = (name, platform, into = platform, settings = {}) =>
   step(name, 'node', ['tools/build.mjs', platform, into], { env: { ...environment, ...settings } });
 

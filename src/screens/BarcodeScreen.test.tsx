@@ -37,7 +37,7 @@ beforeEach(() => {
 
 test('of several codes in view the first answers, once', async () => {
   const { answer, navigation, camera } = await scan({ text: '%E5%AF%B9%E5%87%86', fontSize: '20px' });
-  expect(screen.getByText('对准').props.style).toContainEqual({ color: '#FFFFFF', fontSize: 20 });
+  expect(screen.getByText('对准').props.style).toContainEqual({ color: '#ffffff', fontSize: 20 });
   await act(async () => {
     camera()!.props.onBarcodeScanned({ type: 'qr', data: 'A1' });
     camera()!.props.onBarcodeScanned({ type: 'ean13', data: 'B2' });
