@@ -1,14 +1,17 @@
 import { account } from './account/index.ts';
 import { ads } from './ads/index.ts';
 import { afterSales } from './afterSales/index.ts';
+import { agreements } from './agreements/index.ts';
 import { cars } from './cars/index.ts';
 import { catalogue } from './catalogue/index.ts';
 import { company } from './company/index.ts';
 import { configs } from './configs/index.ts';
 import { contracts } from './contracts/index.ts';
 import { coupons } from './coupons/index.ts';
+import { deletion } from './deletion/index.ts';
 import { discovery } from './discovery/index.ts';
 import { favourites } from './favourites/index.ts';
+import { help } from './help/index.ts';
 import { history } from './history/index.ts';
 import { home } from './home/index.ts';
 import { leads } from './leads/index.ts';
@@ -17,6 +20,7 @@ import { members } from './members/index.ts';
 import { merchants } from './merchants/index.ts';
 import { messages } from './messages/index.ts';
 import { orders } from './orders/index.ts';
+import { preferences } from './preferences/index.ts';
 import { regions } from './regions/index.ts';
 import { sharing } from './sharing/index.ts';
 import { shell } from './shell/index.ts';
@@ -43,6 +47,10 @@ export const features = {
   history,
   leads,
   company,
+  preferences,
+  agreements,
+  help,
+  deletion,
   sharing,
   contracts,
   merchants,

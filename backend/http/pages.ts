@@ -23,7 +23,7 @@ export const layout = (title: string, body: string) => `<!doctype html>
   <body>${body}</body>
 </html>`;
 
-const serviceTerms = `<h2>服务协议</h2>
+export const serviceTerms = `<h2>服务协议</h2>
 <p>欢迎使用 Rovaly。使用本应用，即表示您同意以下约定。</p>
 <h3>一、服务内容</h3>
 <p>我们提供二手车与新车的信息展示、预约看车、估价、交易撮合及相关服务。车辆信息由车主或门店提供，经检测后发布，以实车和合同为准。</p>
@@ -37,7 +37,7 @@ const serviceTerms = `<h2>服务协议</h2>
 <p>对本协议有疑问，可以通过“我的 - 客服中心”与我们联系。</p>`;
 
 /** The policy's one home is the app, which shows it before anything is sent to a server. */
-function readPrivacyPolicy(): string {
+export function readPrivacyPolicy(): string {
   const source = readFileSync(join(import.meta.dirname, '../../src/config/privacyPolicy.ts'), 'utf8');
   return source.slice(source.indexOf('`') + 1, source.lastIndexOf('`'));
 }

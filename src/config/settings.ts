@@ -40,6 +40,10 @@ export const settings = {
   sampleOrderLine: process.env.EXPO_PUBLIC_SAMPLE_ORDER_LINE || '91ab241a-ae4e-406d-a01a-d5afba956dfb',
   /** Opened by the screen for pages with camera and microphone when a link names none. */
   webrtcUrl: process.env.EXPO_PUBLIC_WEBRTC_URL || '',
+  /** On the poster of a share that names no picture or no link, and of a user without an avatar. */
+  shareImage: process.env.EXPO_PUBLIC_SHARE_IMAGE || 'car/suv-red-front-4-1.svg',
+  shareLink: process.env.EXPO_PUBLIC_SHARE_LINK || `${siteUrl}/`,
+  shareAvatar: process.env.EXPO_PUBLIC_SHARE_AVATAR || 'app/logo.svg',
   helpUrl: process.env.EXPO_PUBLIC_HELP_URL || `${siteUrl}/terms/service`,
 
   /** A name that the backend gives to whoever has none, beside "微信用户"; its owner is asked for a better one. */

@@ -1,9 +1,8 @@
 import { appConfigBase } from '../config/appConfig';
 import type { ZstoreState } from '../config/appData';
-import { ANDROID_UPDATE_URL, RELEASE_ID } from '../config/constants';
+import { RELEASE_ID } from '../config/constants';
 import { settings } from '../config/settings';
 import { systemAlert } from '../platform/alert';
-import { openBrowser } from '../platform/links';
 import { Api, clearRegisterPromiseCache, type Reply } from './api';
 import {
   deleteLoginData,
@@ -14,6 +13,7 @@ import {
   type Installation,
 } from './installation';
 import { enableSaveLog } from './logStore';
+import { promptUpdate } from './promptUpdate';
 import { setCtransData } from './translations';
 
 /** The platform's own company, whose installations are good for every tenant's app. */
@@ -23,18 +23,6 @@ const SAVE_FAILED = '用户登录信息保存错误:';
 function clearLoginData() {
   deleteLoginData();
   clearRegisterPromiseCache();
-}
-
-function promptUpdate(version: string) {
-  systemAlert(
-    '更新提示',
-    `新版本(${version})已发布，是否立即更新？`,
-    [
-      { text: '暂不更新', style: 'cancel' },
-      { text: '立即更新', onPress: () => void openBrowser(ANDROID_UPDATE_URL) },
-    ],
-    { cancelable: true },
-  );
 }
 
 function takeInstallation(installation: unknown) {

@@ -32,39 +32,39 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qoruser_login': () => import('./login/userLogin'),
 
   // Agreements, the share poster and partners
-  'app_usedcar-qorterms_list': standIn('服务协议列表'),
-  'app_usedcar-qorterms_detail': standIn('协议详情'),
-  'app_usedcar-qorshare_share': standIn('分享海报'),
+  'app_usedcar-qorterms_list': () => import('./agreements/agreementList'),
+  'app_usedcar-qorterms_detail': () => import('./agreements/agreementDetail'),
+  'app_usedcar-qorshare_share': () => import('./poster/sharePoster'),
   'app_usedcar-partner': standIn('招募合伙人'),
   'app_usedcar-add_partner': standIn('成为合伙人'),
 
   // Account centre
   'app_usedcar-qoraccount_center': () => import('./account/centre/centre'),
   'app_usedcar-qoraccount_settings': () => import('./account/profile'),
-  'app_usedcar-qoraccount_account': standIn('账号与安全'),
+  'app_usedcar-qoraccount_account': () => import('./settings/accountMenu'),
   'app_usedcar-qoraccount_password': () => import('./account/password'),
   'app_usedcar-qoraccount_bindmobile': () => import('./account/mobile'),
   'app_usedcar-qoraccount_installation': () => import('./account/devices'),
   'app_usedcar-qoruser_message': () => import('./account/messages'),
 
   // Other logins, and deleting an account
-  'app_usedcar-qorapplyd_apply': standIn('注销账号'),
+  'app_usedcar-qorapplyd_apply': () => import('./help/deletionRequest'),
   'app_usedcar-qorlogin_default': () => import('./login/defaultLogin'),
   'app_usedcar-qorlogin_blue': () => import('./login/blueLogin'),
 
   // Settings and help
-  'app_usedcar-qorsts_settings': standIn('设置'),
-  'app_usedcar-qorsts_lang': standIn('选择语言'),
-  'app_usedcar-qorsts_common': standIn('通用设置'),
-  'app_usedcar-qorsts_about': standIn('关于'),
-  'app_usedcar-qorsts_privacy': standIn('隐私设置'),
-  'app_usedcar-qorsts_notify': standIn('通知设置'),
-  'app_usedcar-qorsts_support': standIn('联系客服'),
-  'app_usedcar-qorhelp_feedbackcreate': standIn('意见反馈'),
-  'app_usedcar-qorhelp_feedbacklist': standIn('我的反馈'),
-  'app_usedcar-qorhelp_feedbackdetail': standIn('反馈'),
-  'app_usedcar-qorhelp_helpcenter': standIn('帮助与反馈'),
-  'app_usedcar-qorhelp_helpdetail': standIn('问题详情'),
+  'app_usedcar-qorsts_settings': () => import('./settings/settingsMenu'),
+  'app_usedcar-qorsts_lang': () => import('./settings/languages'),
+  'app_usedcar-qorsts_common': () => import('./settings/generalSettings'),
+  'app_usedcar-qorsts_about': () => import('./settings/about'),
+  'app_usedcar-qorsts_privacy': () => import('./settings/privacy'),
+  'app_usedcar-qorsts_notify': () => import('./settings/notifications'),
+  'app_usedcar-qorsts_support': () => import('./help/support'),
+  'app_usedcar-qorhelp_feedbackcreate': () => import('./help/feedbackForm'),
+  'app_usedcar-qorhelp_feedbacklist': () => import('./help/feedbackList'),
+  'app_usedcar-qorhelp_feedbackdetail': () => import('./help/feedbackDetail'),
+  'app_usedcar-qorhelp_helpcenter': () => import('./help/helpCentre'),
+  'app_usedcar-qorhelp_helpdetail': () => import('./help/helpArticle'),
 
   // Selling a car
   'app_usedcar-page3': standIn('预约看车'),

@@ -38,3 +38,8 @@ export const downloadCache = {
     return uri;
   },
 };
+
+/** Removes the documents of these names, markers included. Pages keep files of their own beside them. */
+export function removeDownloads(names: RegExp): void {
+  for (const entry of Paths.document.list()) if (entry instanceof File && names.test(entry.name)) entry.delete();
+}

@@ -30,3 +30,11 @@ export const downloadCache = {
     return uri;
   },
 };
+
+export function removeDownloads(names: RegExp): void {
+  for (const [name, uri] of kept) {
+    if (!names.test(name)) continue;
+    URL.revokeObjectURL(uri);
+    kept.delete(name);
+  }
+}

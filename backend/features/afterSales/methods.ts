@@ -2,7 +2,7 @@ import { z } from 'zod';
 import { arg, forMembers, listArgs, type MemberContext, type Methods } from '../../methods/index.ts';
 import { refuse, Refused } from '../../records/index.ts';
 import { canRefund } from '../orders/canRefund.ts';
-import { checkPictures, picturesArg } from '../orders/checkPictures.ts';
+import { checkPictures, picturesArg } from '../../uploads/checkPictures.ts';
 import { takeStep } from '../orders/order.ts';
 import { sendParcel } from '../orders/parcels.ts';
 import { lineTable, orderTable } from '../orders/tables.ts';

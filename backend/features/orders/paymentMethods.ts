@@ -2,7 +2,7 @@ import { z } from 'zod';
 import { arg, forMembers, type MemberContext, type Methods } from '../../methods/index.ts';
 import { changeChannel, chargeTable, dueCharge, payChargeFromBalance } from '../../payments/index.ts';
 import { notFound, Refused } from '../../records/index.ts';
-import { checkPictures, picturesArg } from './checkPictures.ts';
+import { checkPictures, picturesArg } from '../../uploads/checkPictures.ts';
 import type { PaymentCode } from './kinds.ts';
 import { unpaidChildOf } from './order.ts';
 import { findPayable, type Payable } from './payables.ts';

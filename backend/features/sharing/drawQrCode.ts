@@ -1,8 +1,9 @@
 import { create } from 'qrcode';
 import type { Picture } from '../../media/picture.ts';
 
-/** Any text of this many bytes fits into a code. */
-export const mostQrBytes = 2000;
+const mostBytes = 2000;
+
+export const fitsQrCode = (text: string) => text !== '' && Buffer.byteLength(text) <= mostBytes;
 
 /** One unit a module, on white, with `border` free modules around it. */
 export function drawQrCode(text: string, border: number): Picture {

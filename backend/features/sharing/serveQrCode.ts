@@ -1,7 +1,7 @@
 import type { Route } from '../../feature.ts';
 import { HttpError } from '../../http/httpError.ts';
 import { toPng } from '../../media/toPng.ts';
-import { drawQrCode, mostQrBytes } from './drawQrCode.ts';
+import { drawQrCode, fitsQrCode } from './drawQrCode.ts';
 
 /** The second has the ending by which a phone's album knows a picture. */
 const paths = ['/store/qrcode/', '/store/qrcode.png'];
@@ -13,8 +13,8 @@ const widestBorder = 20;
 /** Answers a picture of the code of `data`, with `border` free modules around it. */
 export const serveQrCode: Route = (_backend, _request, response, { pathname, searchParams }) => {
   if (!paths.includes(pathname)) return false;
-  const text = searchParams.get('data');
-  if (!text || Buffer.byteLength(text) > mostQrBytes) throw new HttpError(400, '二维码内容为空或过长');
+  const text = searchParams.get('data') ?? '';
+  if (!fitsQrCode(text)) throw new HttpError(400, '二维码内容为空或过长');
 
   const border = searchParams.get('border') ?? '';
   const { size, content } = drawQrCode(text, /^\d+$/.test(border) ? Math.min(+border, widestBorder) : usualBorder);

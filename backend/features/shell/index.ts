@@ -1,4 +1,5 @@
 import type { Feature } from '../../feature.ts';
 import { english } from './english.ts';
+import { tibetan } from './tibetan.ts';
 
-export const shell: Feature = { english };
+export const shell: Feature = { english, tibetan };

@@ -1,7 +1,8 @@
 import { md5Hex } from '../../net/cipher';
 import { setGlobalUploadFile, uploadFile, type LocalFile, type OnUploadProgress } from '../../net/uploads';
-import { download, downloadCache, type DownloadReport } from '../../platform/downloads';
+import { download, downloadCache, removeDownloads, type DownloadReport } from '../../platform/downloads';
 import { photoAlbum } from '../../platform/photoAlbum';
+import { clearPictureCache } from '../../platform/pictureCache';
 import { askCustomModal } from '../customModal';
 import { qiniu } from '../filters';
 
@@ -64,6 +65,15 @@ async function saveImageToPhotosAlbum(options?: { filePath?: string | null } | n
     console.warn('saveImageToPhotosAlbum:error', error);
     return { errMsg: 'saveImageToPhotosAlbum:fail' };
   }
+}
+
+/** The names given above: an address's hash, or the moment of a save. */
+const DOWNLOAD_NAMES = /^([0-9a-f]{32}|\d{13})(\.\w+)?$/;
+
+/** Removes what can be fetched again. No store is touched, so login, language and city stay. */
+export async function clearCachedFiles(): Promise<void> {
+  removeDownloads(DOWNLOAD_NAMES);
+  await clearPictureCache();
 }
 
 interface UploadOptions {

@@ -11,6 +11,7 @@ export interface MemberAccount {
   /** The key of a stored picture. */
   avatar?: string;
   _display_avatar?: string;
+  _hide_mobile_nickname?: string;
   /** The balance, in fen. */
   pshop_money?: number;
   /** A promoter has a shop, and its state is "open". */

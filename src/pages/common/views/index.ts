@@ -15,3 +15,4 @@ export { PagedList } from './PagedList';
 export { Unanswered } from './Unanswered';
 export { ValueRow, type ValueRowProps } from './ValueRow';
 export { Waiting } from './Waiting';
+export { settingsLook } from './settingsLook';

@@ -1,6 +1,6 @@
 import { z } from 'zod';
-import { Refused, type Records } from '../../records/index.ts';
-import { isStoredPicture } from '../../uploads/isStoredPicture.ts';
+import { Refused, type Records } from '../records/index.ts';
+import { isStoredPicture } from './isStoredPicture.ts';
 
 /** Picture entries as the upload widgets send them. */
 export const picturesArg = z.array(z.looseObject({ value: z.string() })).default([]);

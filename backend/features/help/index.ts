@@ -1,0 +1,15 @@
+import type { Feature } from '../../feature.ts';
+import { drawSupport } from './drawSupport.ts';
+import { english } from './english.ts';
+import { methods } from './methods.ts';
+import { seedHelp } from './sample.ts';
+import * as tables from './tables.ts';
+
+export const help: Feature = {
+  tables,
+  methods,
+  modules: ['qorhelp'],
+  pictures: { help: drawSupport },
+  english,
+  sample: seedHelp,
+};

@@ -1,0 +1,6 @@
+import type { Feature } from '../../feature.ts';
+import { english } from './english.ts';
+import { methods } from './methods.ts';
+import * as tables from './tables.ts';
+
+export const preferences: Feature = { tables, methods, english };

@@ -1,0 +1,41 @@
+import { createHash } from 'node:crypto';
+import { drawPicture } from '../../media/picture.ts';
+import { toPng } from '../../media/toPng.ts';
+import { arg, forAll, type Methods } from '../../methods/index.ts';
+import { refuse } from '../../records/index.ts';
+import { drawPoster, posterBoxes } from './drawPoster.ts';
+import { fitsQrCode } from './drawQrCode.ts';
+import { readPicture } from './readPicture.ts';
+import { posterTable, templateTable } from './tables.ts';
+
+const usualPicture = 'car/suv-red-front-4-1.svg';
+const usualAvatar = 'app/logo.svg';
+
+export const methods: Methods = {
+  /** The name and the avatar that the page sends are not read: nobody recommends in another's name. */
+  'qorshare_admin.get_image': forAll(
+    { template_id: arg.id, share__name: arg.text, share__image: arg.text, share__qrcode: arg.text },
+    ({ template_id, share__name, share__image, share__qrcode }, context) => {
+      const { records, files, caller } = context;
+      const template = records.get(templateTable, template_id);
+      if (!template) return refuse('海报模版不存在');
+      const link = URL.parse(share__qrcode)?.searchParams.get('data') ?? '';
+      if (!fitsQrCode(link)) return refuse('分享链接为空或过长');
+
+      const { _display_avatar, _hide_mobile_nickname = '' } = caller.siteuser ?? {};
+      const poster = drawPoster({
+        design: template.data.design,
+        title: share__name,
+        picture: readPicture(context, share__image, posterBoxes.picture) ?? drawPicture(usualPicture)!,
+        link,
+        avatar: readPicture(context, _display_avatar ?? '', posterBoxes.avatar) ?? drawPicture(usualAvatar)!,
+        nickname: _hide_mobile_nickname,
+      });
+      const hash = createHash('sha256').update(poster.content).digest('hex');
+      const { data } =
+        records.find(posterTable, { hash }) ??
+        records.create(posterTable, { hash, key: files.add('poster.png', toPng(poster)) });
+      return { status: 'success', object: { key: data.key } };
+    },
+  ),
+};

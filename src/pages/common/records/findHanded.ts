@@ -1,0 +1,23 @@
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import { listRecords } from './listRecords';
+import { listKwargs, rowsOf, type DataRecord } from './records';
+
+interface Search<Data> {
+  /** The global local in which the list leaves its records. */
+  local: string;
+  /** The list's records serve one load only, found or not. */
+  isCleared?: boolean;
+  matches: (record: DataRecord<Data>) => boolean;
+  /** The list's method, and what narrows it to the record. */
+  method: string;
+  filters: object;
+}
+
+/** A record that a list page has handed on, or else the backend's; null when there is none. A refusal rejects. */
+export async function findHanded<Data>(vyk: DarurVykProxy, search: Search<Data>): Promise<DataRecord<Data> | null> {
+  const { local, isCleared, matches, method, filters } = search;
+  const objects = vyk.getGlobalLocals<DataRecord<Data>[] | undefined>(local);
+  if (isCleared) vyk.setGlobalLocals(local, undefined);
+  const handed = rowsOf({ objects }).find(matches);
+  return handed ?? (await listRecords<Data>(vyk, method, listKwargs({ limit: 1, filters })))[0] ?? null;
+}

@@ -1,0 +1,46 @@
+import Circle from 'lucide-react-native/icons/circle';
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import { View } from 'react-native';
+import { colors, font, gap, makeStyles, useAccent } from '../../runtime/looks';
+import { usePage } from '../../runtime/pageContext';
+import { ZorbelcText, ZorbelcView } from '../../runtime/views';
+
+interface ChoiceListProps {
+  /** Their names are shown as they are. */
+  choices: { key: string; name: string }[];
+  value: string | null;
+  /** Told of every tap, also of one on the chosen row. */
+  onChange: (key: string) => void;
+}
+
+/** Rows of which one is ticked. The host keeps which. */
+export function ChoiceList({ choices, value, onChange }: ChoiceListProps) {
+  const { pm } = usePage();
+  const accent = useAccent();
+  const styles = stylesFor(pm);
+  return (
+    <View accessibilityRole="radiogroup">
+      {choices.map(({ key, name }) => (
+        <ZorbelcView
+          key={key}
+          accessibilityRole="radio"
+          aria-checked={key === value}
+          viewStyle={styles.row}
+          onClick={() => onChange(key)}
+        >
+          {key === value ? (
+            <CircleCheck size={pm(18)} color={colors.white} fill={accent} />
+          ) : (
+            <Circle size={pm(18)} color={colors.textMuted} strokeWidth={1.2} />
+          )}
+          <ZorbelcText style={styles.name}>{name}</ZorbelcText>
+        </ZorbelcView>
+      ))}
+    </View>
+  );
+}
+
+const stylesFor = makeStyles((pm) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm), minHeight: pm(34) },
+  name: { ...font.small(pm, colors.textSecondary), flex: 1 },
+}));
