@@ -6,7 +6,7 @@ import { map } from './map';
 import { choiceSelect, dateTimeField, labelledSelector, regionPicker, remoteSelect } from './selects';
 import { sortToggle } from './sortToggle';
 import { tabBar } from './tabBar';
-import { countdown, templateText } from './texts';
+import { countdown, logisticsTrace, templateText } from './texts';
 import { multiImageField, uploadContainer } from './uploads';
 
 /** In the order in which they are shown. */
@@ -36,6 +36,7 @@ export const samples = [
   map,
   templateText,
   countdown,
+  logisticsTrace,
   badge,
   imageBox,
   safeAreaSpacer,

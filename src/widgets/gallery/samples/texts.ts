@@ -1,4 +1,5 @@
 import { Countdown } from '../../Countdown';
+import { LogisticsTrace } from '../../LogisticsTrace';
 import { TemplateText } from '../../TemplateText';
 import { localDate } from '../../base/dateTimeText';
 import { sampleOf } from '../sampleOf';
@@ -30,5 +31,18 @@ export const countdown = sampleOf(Countdown, {
     今天: { ...look, date: inDays(0) },
     三天后: { ...look, date: inDays(3) },
     已过: { ...look, date: '2020-01-01T00:00:00' },
+  },
+});
+
+export const logisticsTrace = sampleOf(LogisticsTrace, {
+  title: '物流轨迹',
+  kind: 'Zorbelc314743',
+  modes: {
+    已知轨迹: {
+      trace: [
+        { AcceptTime: '2024-05-01 10:12:00', AcceptStation: '快件已揽收' },
+        { AcceptTime: '2024-05-02 08:40:00', AcceptStation: '快件正在派送' },
+      ],
+    },
   },
 });

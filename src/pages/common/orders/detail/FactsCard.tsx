@@ -4,6 +4,7 @@ import { Button, Card, ValueRow } from '../../views';
 import { isTimeSet, type Order, type OrderData } from '../orderRecords';
 import { Panel } from '../Panel';
 import { CopyRow } from './CopyRow';
+import type { OnCopy, OrderDetailLook } from './OrderDetailLook';
 
 interface Source {
   order: Order;
@@ -49,8 +50,8 @@ const facts = {
 export type FactName = keyof typeof facts;
 
 interface FactsCardProps extends Source {
-  look: { copyBy: 'button' | 'tap'; facts: FactName[] };
-  onCopy: (copied: { eventData: string; eventData2: string }) => void;
+  look: OrderDetailLook;
+  onCopy: OnCopy;
 }
 
 export function FactsCard({ look, onCopy, ...source }: FactsCardProps) {

@@ -57,7 +57,7 @@ export function OrderCard({ order, onClick }: { order: Order; onClick: () => voi
 const stylesFor = makeStyles((pm) => ({
   strip: { flex: 1, height: pm(60) },
   // The last picture can be drawn out from under the total.
-  pictures: { flexDirection: 'row', gap: pm(gap.xs), paddingRight: pm(80) },
+  pictures: { flexDirection: 'row', gap: pm(gap.xs), paddingRight: pm(84) },
   name: { ...font.small(pm), flex: 1 },
   total: { alignItems: 'flex-end', justifyContent: 'center' },
   overStrip: {
@@ -65,7 +65,7 @@ const stylesFor = makeStyles((pm) => ({
     top: 0,
     right: 0,
     bottom: 0,
-    minWidth: pm(80),
+    minWidth: pm(84),
     paddingLeft: pm(gap.sm),
     backgroundColor: '#ffffffe5',
   },

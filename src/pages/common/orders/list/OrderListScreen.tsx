@@ -1,16 +1,18 @@
+import { View } from 'react-native';
+import { gap } from '../../../../runtime/looks';
 import { AccentTabs, Page, PagedList } from '../../views';
 import { orderLook } from '../orderLook';
 import { DateBar } from './DateBar';
 import { OrderCard } from './OrderCard';
 import type { OrderListProps } from './orderList.store';
 
-export const OrderListScreen = ({ title, state, on }: OrderListProps & { title: string }) => (
+export const OrderListScreen = ({ title, state, on, pm }: OrderListProps & { title: string }) => (
   <Page
     title={title}
     {...orderLook}
     scrolls={false}
     top={
-      <>
+      <View style={{ paddingHorizontal: pm(gap.xs) }}>
         <AccentTabs
           tabs={state.tabs}
           value={state.activeTab}
@@ -24,7 +26,7 @@ export const OrderListScreen = ({ title, state, on }: OrderListProps & { title: 
           onEnd={on('VykappCloud2:input:chooseEndTime:')}
           onReset={on('View31:onClick:reset:')}
         />
-      </>
+      </View>
     }
   >
     <PagedList

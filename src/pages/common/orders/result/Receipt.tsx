@@ -27,8 +27,8 @@ export function Receipt({ amount, rows }: ReceiptProps) {
       <View style={styles.paper}>
         <LinearGradientView
           colors={SLOT_SHADE}
-          start={{ x: 0.5, y: 0 }}
-          end={{ x: 0.505, y: 1 }}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 1 }}
           style={styles.shade}
         />
         <View style={styles.content}>
@@ -48,8 +48,8 @@ const stylesFor = makeStyles((pm) => ({
   band: { height: pm(44), marginTop: -1, backgroundColor: colors.red },
   slot: { height: pm(12), marginHorizontal: pm(gap.md), borderRadius: pm(6), backgroundColor: SLOT_RED },
   paper: { alignSelf: 'center', width: pm(WIDTH), marginTop: pm(-38), backgroundColor: colors.white },
-  shade: { height: pm(8) },
-  content: { padding: pm(gap.xl), paddingTop: pm(gap.md) },
+  shade: { height: pm(4) },
+  content: { padding: pm(gap.xl), paddingTop: pm(gap.xl) },
   amount: { textAlign: 'center' },
   edge: { alignSelf: 'center', width: pm(WIDTH), height: pm(6), marginTop: -1 },
 }));

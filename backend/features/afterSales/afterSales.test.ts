@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { clock, days } from '../../clock.ts';
+import { openTestBackend } from '../../testing/openTestBackend.ts';
+import { shipOrder } from '../orders/company.ts';
+import { linesOf } from '../orders/order.ts';
+import { confirmReceipt } from '../orders/progress.ts';
+import { payOnline, placeOrder } from '../orders/sampleOrders.ts';
+import { expressTable } from '../orders/tables.ts';
+import { agreeToRefund, receiveReturn, rejectRefund } from './company.ts';
+
+const { records, member, newcomer: buyer } = openTestBackend();
+
+const waybill = () => ({ express_uuid: records.find(expressTable, {})!.uuid, express_no: '7001' });
+
+/** Two lines of 30 and 10 yuan, less a coupon of 4, with a freight of 8. */
+function place() {
+  const lines = [3000, 1000].map((product_price) => ({ product_name: '雨刷', product_price, product_quantity: 1 }));
+  const order = placeOrder(records, buyer, lines, { coupon_price: 400, shipment_price: 800 });
+  return { order, lines: linesOf(records, order) };
+}
+
+function shipped() {
+  const placed = place();
+  payOnline(records, placed.order);
+  shipOrder(records, placed.order, waybill());
+  return placed;
+}
+
+const apply = ({ uuid }: { uuid: string }, type = 'refund', who = buyer) =>
+  who.attempt('qororder_refund_web.apply', { orderitem_uuid: uuid, type, request_description: '尺寸不对', images: [] });
+
+const sendBack = ({ uuid }: { uuid: string }, who = buyer) =>
+  who.attempt('qororder_refund_web.submit_delivery', { refund_uuid: uuid, ...waybill(), images: [] });
+
+test('a line takes one request, from its buyer, between shipping and the end of after-sales', () => {
+  assert.equal(apply(place().lines[0]).message, '该订单当前不能申请售后');
+  const { order, lines } = shipped();
+  assert.equal(apply(lines[0], 'refund', member).message_type, 'not_found');
+  assert.equal(apply(lines[0]).object.data.image, 'blank.png');
+  assert.equal(apply(lines[0], 'exchange').message, '该商品已申请过售后');
+  assert.equal(member.attempt('qororder_refund_web.detail', { orderitem_uuid: lines[0].uuid }).status, 'error');
+
+  confirmReceipt(records, order);
+  clock.advance(days(15));
+  assert.equal(buyer.run('qororder_user.detail', { uuid: order.uuid }).object._can_refund, false);
+  assert.equal(apply(lines[1]).message, '该订单当前不能申请售后');
+});
+
+test('each line is sent back once the shop agrees, and gets back what was paid for it, once', () => {
+  for (const [line, balance] of shipped().lines.map((each, index) => [each, [2700, 3600][index]] as const)) {
+    const refund = apply(line).object;
+    assert.equal(sendBack(refund).status, 'error');
+    agreeToRefund(records, refund, '请寄回');
+    assert.throws(() => receiveReturn(records, refund, '已收到'), /尚未寄回/);
+    assert.equal(sendBack(refund, member).message_type, 'not_found');
+    assert.equal(sendBack(refund).object.data.refund_uuid, refund.uuid);
+    assert.equal(sendBack(refund).message, '已提交过寄回物流信息');
+    receiveReturn(records, refund, '已收到');
+    assert.throws(() => receiveReturn(records, refund, '已收到'));
+    assert.equal(buyer.balance, balance);
+  }
+});
+
+test('the freight goes back once for an order, and needs no parcel', () => {
+  for (const line of shipped().lines) {
+    const refund = agreeToRefund(records, apply(line, 'express').object, '已退回');
+    assert.equal(sendBack(refund).message, '当前售后申请无需寄回商品');
+  }
+  assert.equal(buyer.balance, 800);
+});
+
+test('an exchange and a rejection move no money', () => {
+  const { order, lines } = shipped();
+  const exchange = agreeToRefund(records, apply(lines[0], 'exchange').object, '请寄回');
+  sendBack(exchange);
+  receiveReturn(records, exchange, '已补发', waybill());
+  const rejected = rejectRefund(records, apply(lines[1], 'refund_money').object, '没有质量问题');
+  assert.throws(() => agreeToRefund(records, rejected, '同意'));
+
+  const parcels = buyer.run('qorexp_express_api.get_delivery_list', { filters: { item_uuid: order.uuid } }).objects;
+  assert.deepEqual(parcels.map(({ data }: { data: { type: string } }) => data.type), ['default', 'tocompany', 'touser']);
+  assert.equal(buyer.balance, 0);
+});

@@ -1,0 +1,160 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { agreeToRefund } from '../backend/features/afterSales/company.ts';
+import { refundTable } from '../backend/features/afterSales/tables.ts';
+import { acceptTransfer } from '../backend/features/orders/company.ts';
+import type { Order } from '../backend/features/orders/order.ts';
+import { placeOrder } from '../backend/features/orders/sampleOrders.ts';
+import { orderTable } from '../backend/features/orders/tables.ts';
+import { People } from '../backend/sample/people.ts';
+import { answer, button, field, MEMBER, pay, pickFile, startApp, visible } from './app.ts';
+
+const app = await startApp();
+after(() => app.close());
+
+const { records } = app.backend;
+const { member } = new People(app.backend);
+
+const order = (product_name: string, product_price = 5000) =>
+  placeOrder(records, member, [{ product_name, product_price, product_quantity: 1 }]);
+
+const stored = ({ uuid }: Order) => records.get(orderTable, uuid)!.data;
+
+const seeState = (page: Page, state: string) => page.getByRole('heading', { name: state }).filter({ visible: true }).waitFor();
+
+async function payBy(page: Page, method: string) {
+  await visible(page, method).click();
+  await button(page, '立即支付').click();
+}
+
+async function openPayment(page: Page, { data }: Order) {
+  await visible(page, data.product_name).click();
+  await button(page, '立即付款').click();
+}
+
+/** A payment leaves its detail above the one from which it began. */
+async function backToList(page: Page, steps = 2) {
+  for (let step = 0; step < steps; step += 1) {
+    const back = await button(page, '返回').last().elementHandle();
+    await back!.click();
+    await back!.waitForElementState('hidden');
+  }
+  await visible(page, '时间筛选').waitFor();
+}
+
+test('from "我的" a member pays by each method, and cancels an order', async () => {
+  const [dropped, byBoth, byBank, byCash, byBalance, byAlipay, byWechat] = [
+    order('不要了的坐垫'),
+    order('组合支付的轮毂', member.balance + 20000),
+    order('转账的记录仪'),
+    order('到付的蓄电池'),
+    order('余额付的雨刷'),
+    order('支付宝付的机油'),
+    order('微信付的脚垫'),
+  ];
+  const { page, problems } = await app.open('/', { as: MEMBER });
+  await visible(page, '我的').click();
+  await visible(page, '待付款').click();
+
+  await openPayment(page, byWechat);
+  await payBy(page, '微信支付');
+  await pay(page);
+  await answer(page, '支付成功');
+  await visible(page, '感谢您的支持').waitFor();
+  await button(page, '查看订单').click();
+  await seeState(page, '待发货');
+  await backToList(page);
+
+  await openPayment(page, byAlipay);
+  await payBy(page, '支付宝支付');
+  await pay(page);
+  await answer(page, '支付成功');
+  await button(page, '查看订单').click();
+  await seeState(page, '待发货');
+  await backToList(page);
+
+  await openPayment(page, byBalance);
+  await payBy(page, '余额支付');
+  await answer(page, '你确定使用余额支付此订单？');
+  await answer(page, '付款成功，点击确定查看订单详情');
+  await seeState(page, '待发货');
+  await backToList(page);
+
+  await openPayment(page, byCash);
+  await payBy(page, '货到付款');
+  await answer(page, '你确定使用货到付款？');
+  await answer(page, '操作成功');
+  await seeState(page, '待发货');
+  await backToList(page);
+
+  await openPayment(page, byBank);
+  await payBy(page, '银行转账');
+  await answer(page, '请输入付款备注');
+  await field(page, '请输入付款备注').fill('尾号 0216');
+  await pickFile(page, visible(page, '点击上传'));
+  await page.getByLabel('长按删除').waitFor();
+  await button(page, '立即支付').click();
+  await answer(page, '付款凭证提交成功');
+  await visible(page, '已提交转账凭证，等待审核').waitFor();
+  acceptTransfer(records, byBank);
+  await backToList(page);
+
+  await openPayment(page, byBoth);
+  await payBy(page, '余额+微信支付');
+  await answer(page, '确认后将无法更改支付方式');
+  await pay(page);
+  await answer(page, '支付成功');
+  await button(page, '查看订单').click();
+  await seeState(page, '待发货');
+  await visible(page, '¥ 250.00').waitFor();
+  await backToList(page);
+
+  await visible(page, dropped.data.product_name).click();
+  await button(page, '取消订单').click();
+  await answer(page, '是否确定取消订单？');
+  await answer(page, '订单取消成功！', '取消');
+  await seeState(page, '已取消');
+
+  assert.deepEqual(
+    [byWechat, byAlipay, byBalance, byCash, byBank, byBoth].map((each) => `${stored(each).state} ${stored(each).payment_code}`),
+    ['WXPAY', 'ALIPAY', 'MONEY', 'CODPAY', 'BANK', 'MONEY_WXPAY'].map((code) => `tosend ${code}`),
+  );
+  assert.equal(member.balance, 0);
+  assert.deepEqual(problems, []);
+});
+
+test('a member follows a parcel, confirms its receipt, asks for a refund and sends the goods back', async () => {
+  const { page, problems } = await app.visit('qororder_orderdetail.shipped');
+  await visible(page, /快件已签收/).waitFor();
+  assert.equal(await page.getByText(/快件已揽收/).count(), 0);
+  await button(page, '展开全部').click();
+  await visible(page, /快件已揽收/).waitFor();
+
+  await button(page, '确认收货').click();
+  await answer(page, '是否确认收货？');
+  await answer(page, '确认成功！');
+  await seeState(page, '已完成');
+
+  await button(page, '售后').first().click();
+  await field(page, '请输入申请理由').fill('颜色和图片不一样');
+  await pickFile(page, [button(page, '上传图片'), visible(page, '从手机相册选择')]);
+  await button(page, '删除图片 1').waitFor();
+  await button(page, '提交').click();
+  await answer(page, '是否确认提交售后申请？');
+  await visible(page, '申请图片').waitFor();
+  assert.equal(await button(page, '去填写物流信息').count(), 0);
+
+  agreeToRefund(records, records.find(refundTable, { request_description: '颜色和图片不一样' })!, '请寄回商品');
+  await button(page, '返回').click();
+  await button(page, '售后').first().click();
+  await button(page, '去填写物流信息').click();
+  await visible(page, '选择物流公司').click();
+  await visible(page, '雪域快运').click();
+  await button(page, '确定').click();
+  await field(page, '填写物流单号').fill('7700123');
+  await button(page, '提交').click();
+  await visible(page, '暂无物流信息(XYKY-7700123)').waitFor();
+  assert.equal(await button(page, '去填写物流信息').count(), 0);
+  assert.deepEqual(problems, []);
+});
