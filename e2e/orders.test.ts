@@ -21,7 +21,8 @@ const order = (product_name: string, product_price = 5000) =>
 
 const stored = ({ uuid }: Order) => records.get(orderTable, uuid)!.data;
 
-const seeState = (page: Page, state: string) => page.getByRole('heading', { name: state }).filter({ visible: true }).waitFor();
+const seeState = (page: Page, state: string) =>
+  page.getByRole('heading', { name: state }).filter({ visible: true }).waitFor();
 
 async function payBy(page: Page, method: string) {
   await visible(page, method).click();
@@ -117,7 +118,9 @@ test('from "我的" a member pays by each method, and cancels an order', async (
   await seeState(page, '已取消');
 
   assert.deepEqual(
-    [byWechat, byAlipay, byBalance, byCash, byBank, byBoth].map((each) => `${stored(each).state} ${stored(each).payment_code}`),
+    [byWechat, byAlipay, byBalance, byCash, byBank, byBoth].map(
+      (each) => `${stored(each).state} ${stored(each).payment_code}`,
+    ),
     ['WXPAY', 'ALIPAY', 'MONEY', 'CODPAY', 'BANK', 'MONEY_WXPAY'].map((code) => `tosend ${code}`),
   );
   assert.equal(member.balance, 0);

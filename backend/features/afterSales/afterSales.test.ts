@@ -79,6 +79,9 @@ test('an exchange and a rejection move no money', () => {
   assert.throws(() => agreeToRefund(records, rejected, '同意'));
 
   const parcels = buyer.run('qorexp_express_api.get_delivery_list', { filters: { item_uuid: order.uuid } }).objects;
-  assert.deepEqual(parcels.map(({ data }: { data: { type: string } }) => data.type), ['default', 'tocompany', 'touser']);
+  assert.deepEqual(
+    parcels.map(({ data }: { data: { type: string } }) => data.type),
+    ['default', 'tocompany', 'touser'],
+  );
   assert.equal(buyer.balance, 0);
 });

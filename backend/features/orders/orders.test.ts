@@ -16,7 +16,9 @@ const { records, backend, member, newcomer: buyer, staff } = openTestBackend();
 
 let heard: string[] = [];
 for (const [name, hook] of Object.entries({ orderPaid, orderFinished, orderCancelled })) {
-  backend.content.listeners.push(hook.on((_, { data }) => void (data.siteuser_id === buyer.siteuserId && heard.push(name))));
+  backend.content.listeners.push(
+    hook.on((_, { data }) => void (data.siteuser_id === buyer.siteuserId && heard.push(name))),
+  );
 }
 
 function order(price: number, more: Partial<NewOrder> = {}): Order {
@@ -27,8 +29,10 @@ function order(price: number, more: Partial<NewOrder> = {}): Order {
 const fund = (money: number) => changeBalance(records, buyer.siteuserId, { type: 'system', money, remark: '充值' });
 const stored = ({ uuid }: Order) => records.get(orderTable, uuid)!.data;
 const voucher = { bank_remark: '尾号 0216', bank_images: [{ value: 'slip/transfer.svg' }] };
-const submit = (way: string, { uuid }: Order, who = buyer) => who.attempt(`qororder_user.submit_${way}`, { uuid, ...voucher });
-const act = (step: string, { uuid }: Order, who = buyer) => who.attempt(`qororder_user.create_action_user_${step}`, { order_uuid: uuid });
+const submit = (way: string, { uuid }: Order, who = buyer) =>
+  who.attempt(`qororder_user.submit_${way}`, { uuid, ...voucher });
+const act = (step: string, { uuid }: Order, who = buyer) =>
+  who.attempt(`qororder_user.create_action_user_${step}`, { order_uuid: uuid });
 const ways = ['money_pay', 'money_wxpay_pay', 'codpay', 'bank_data'];
 const waybill = () => ({ express_uuid: records.find(expressTable, {})!.uuid, express_no: '7001' });
 
@@ -39,13 +43,20 @@ test('the balance pays once, and only if it is enough', () => {
   assert.equal(submit('money_pay', made).status, 'success');
   for (const way of ways) assert.equal(submit(way, made).message, '订单无需支付');
   assert.throws(() => payOnline(records, made));
-  assert.deepEqual([buyer.balance, stored(made).state, stored(made).payment_code, heard], [4000, 'tosend', 'MONEY', ['orderPaid']]);
+  assert.deepEqual(
+    [buyer.balance, stored(made).state, stored(made).payment_code, heard],
+    [4000, 'tosend', 'MONEY', ['orderPaid']],
+  );
 });
 
 test('a combined payment takes the stored balance once, and its one child order pays the parent', () => {
   fund(1000);
   const made = order(3000);
-  const combine = () => buyer.run('qororder_user.submit_money_wxpay_pay', { uuid: made.uuid, composeList: [{ price: 2999 }, { price: 1 }] });
+  const combine = () =>
+    buyer.run('qororder_user.submit_money_wxpay_pay', {
+      uuid: made.uuid,
+      composeList: [{ price: 2999 }, { price: 1 }],
+    });
   const { system_order } = combine();
   assert.equal(combine().system_order.id, system_order.id);
   assert.deepEqual([system_order.amount, buyer.balance], [2000, 0]);
@@ -70,9 +81,20 @@ for (const [how, end] of Object.entries({
   test(`an order cancelled by ${how} gives back balance, points, coupon and stock once, and can't be paid`, () => {
     fund(500);
     changePoints(records, buyer.siteuserId, { type: 'system', credit: 100, remark: '赠送' });
-    const coupon = records.create(couponTable, { siteuser_id: buyer.siteuserId, name: '5 元券', summary: '无门槛', coupon_model_uuid: 'model', end_date: later(days(3)) });
+    const coupon = records.create(couponTable, {
+      siteuser_id: buyer.siteuserId,
+      name: '5 元券',
+      summary: '无门槛',
+      coupon_model_uuid: 'model',
+      end_date: later(days(3)),
+    });
     const line = goodsLine(records, '无骨静音雨刷', 2);
-    const held = () => [buyer.balance, buyer.points, records.get(couponTable, coupon.id)!.data.status, records.get(productTable, line.product_uuid)!.data.stock];
+    const held = () => [
+      buyer.balance,
+      buyer.points,
+      records.get(couponTable, coupon.id)!.data.status,
+      records.get(productTable, line.product_uuid)!.data.stock,
+    ];
     const before = held();
     heard = [];
 
@@ -91,11 +113,18 @@ for (const [how, end] of Object.entries({
 test('WeChat Pay opens after Alipay was tried, and the return link stays', () => {
   const made = order(3000);
   const charge = () => records.get(chargeTable, made.data.charge_id)!.data;
-  buyer.run('qororder_payment.update_return_url', { order_id: made.data.order_id, return_url: '/', paymethod_code: 'ALIPAY' });
+  buyer.run('qororder_payment.update_return_url', {
+    order_id: made.data.order_id,
+    return_url: '/',
+    paymethod_code: 'ALIPAY',
+  });
   assert.equal(charge().code, 'ALIPAY');
   const { object } = buyer.run('qororder_order.get_payment_data', { uuid: made.uuid });
   assert.match(object.data.order_id__toone._vyk_pay_url, /^charge\?/);
-  assert.deepEqual([charge().code, charge().return_url], ['WXPAY', `app_usedcar-qororder_afterpay?order_uuid=${made.uuid}`]);
+  assert.deepEqual(
+    [charge().code, charge().return_url],
+    ['WXPAY', `app_usedcar-qororder_afterpay?order_uuid=${made.uuid}`],
+  );
 });
 
 test('cash on delivery is paid at the receipt, which time confirms by itself', () => {
@@ -106,7 +135,10 @@ test('cash on delivery is paid at the receipt, which time confirms by itself', (
   assert.deepEqual(heard, []);
   const due = stored(made).success_end_date;
   clock.advance(days(12));
-  assert.deepEqual([stored(made).state, stored(made).pay_date, heard], ['success', due, ['orderPaid', 'orderFinished']]);
+  assert.deepEqual(
+    [stored(made).state, stored(made).pay_date, heard],
+    ['success', due, ['orderPaid', 'orderFinished']],
+  );
 });
 
 test('a transfer pays nothing until the company accepts it, and extends the deadline once', () => {
@@ -139,7 +171,12 @@ test('an order of 0 is paid when it is made, and one below 0 is not made', () =>
 test('the lines share what was paid for the goods, to the fen', () => {
   const line = { product_name: '玻璃水', product_price: 1000, product_quantity: 1 };
   const made = placeOrder(records, buyer, [line, line, line], { coupon_price: 1000, shipment_price: 800 });
-  assert.deepEqual(linesOf(records, made).map(({ data }) => data.paid_price).sort(), [666, 667, 667]);
+  assert.deepEqual(
+    linesOf(records, made)
+      .map(({ data }) => data.paid_price)
+      .sort(),
+    [666, 667, 667],
+  );
 });
 
 test('nobody but its buyer reads or acts on an order or its parcel', () => {
@@ -154,7 +191,10 @@ test('nobody but its buyer reads or acts on an order or its parcel', () => {
       other.attempt('qororder_user.detail', unpaid),
       other.attempt('qororder_user.detail', { uuid: '' }),
       other.attempt('qororder_order.get_payment_data', unpaid),
-      other.attempt('qororder_payment.update_return_url', { order_id: unpaid.data.charge_id, paymethod_code: 'ALIPAY' }),
+      other.attempt('qororder_payment.update_return_url', {
+        order_id: unpaid.data.charge_id,
+        paymethod_code: 'ALIPAY',
+      }),
     ];
     assert.deepEqual(new Set(answers.map(({ message_type }) => message_type)), new Set(['not_found']));
     for (const item_uuid of [shipped.uuid, '']) {
@@ -166,6 +206,9 @@ test('nobody but its buyer reads or acts on an order or its parcel', () => {
 
 test('the list is narrowed by the day of ordering', () => {
   const made = order(3000);
-  const listed = (day: string) => buyer.run('qororder_user.list', { filters: { data__created__gte: `${day}T00:00:00.000`, data__created__lte: `${day}T23:59:59.999` } }).objects.length;
+  const listed = (day: string) =>
+    buyer.run('qororder_user.list', {
+      filters: { data__created__gte: `${day}T00:00:00.000`, data__created__lte: `${day}T23:59:59.999` },
+    }).objects.length;
   assert.deepEqual([listed(made.created.slice(0, 10)), listed(later(days(-1)).slice(0, 10))], [1, 0]);
 });

@@ -13,8 +13,8 @@ const methodIcons = {
   ALIPAY: 'shield',
   MONEY: 'wallet',
   MONEY_WXPAY: 'both',
-  BANK: 'bank',
   CODPAY: 'parcel',
+  BANK: 'bank',
 };
 
 const companyAccount = {

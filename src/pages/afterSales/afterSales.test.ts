@@ -22,18 +22,24 @@ it.each([
   ['exchange', 'doing', 'own', false],
   ['refund', 'open', 'other', false],
   ['refund_money', 'doing', 'other', false],
-])('a request "%s" in "%s" with a return parcel of the %s request asks for one: %s', async (type, state, refund_uuid, asks) => {
-  const replies = {
-    [DETAIL]: { object: { uuid: 'own', data: { type, state } } },
-    'qorexp_express_api.get_delivery_list': { objects: [{ data: { type: 'tocompany', refund_uuid } }] },
-  };
-  const page = openPage(refundDetailStore, { query, replies });
-  await page.show();
-  expect(awaitsReturn(page.state)).toBe(asks);
-});
+])(
+  'a request "%s" in "%s" with a return parcel of the %s request asks for one: %s',
+  async (type, state, refund_uuid, asks) => {
+    const replies = {
+      [DETAIL]: { object: { uuid: 'own', data: { type, state } } },
+      'qorexp_express_api.get_delivery_list': { objects: [{ data: { type: 'tocompany', refund_uuid } }] },
+    };
+    const page = openPage(refundDetailStore, { query, replies });
+    await page.show();
+    expect(awaitsReturn(page.state)).toBe(asks);
+  },
+);
 
 it('an application needs a reason, and goes on to the route’s line even if that did not load', async () => {
-  const page = openPage(refundApplyStore, { query, replies: { 'qororder_refund_web.get_apply_data': { status: 'error' } } });
+  const page = openPage(refundApplyStore, {
+    query,
+    replies: { 'qororder_refund_web.get_apply_data': { status: 'error' } },
+  });
   await page.show();
   await page.fire('submit');
   await page.fire('handleNameChange', undefined, withValue(' 运费 12 元'));
@@ -47,7 +53,10 @@ it('an application needs a reason, and goes on to the route’s line even if tha
 });
 
 it('a return parcel is not sent without its carrier, its number and its request', async () => {
-  const replies = { [DETAIL]: { status: 'error' }, 'qorexp_express_api.get_express_list': { objects: [{ uuid: 'x', data: { name: '雪域快运' } }] } };
+  const replies = {
+    [DETAIL]: { status: 'error' },
+    'qorexp_express_api.get_express_list': { objects: [{ uuid: 'x', data: { name: '雪域快运' } }] },
+  };
   const page = openPage(refundDeliveryStore, { query, replies });
   await page.show();
   await page.fire('submit');

@@ -29,7 +29,12 @@ it('tells of a lasting refusal once, and shows the order when it comes', async (
 
 it('opens the parent of a combined payment', async () => {
   const parent = { data: { payment_code: 'MONEY_WXPAY', vykhref_orderdetail: 'own' } };
-  const page = await watch({ object: { uuid: 'o', data: { is_limit_payment_code: true, parent_order_uuid: 'p', parent_order_uuid__toone: parent } } });
+  const page = await watch({
+    object: {
+      uuid: 'o',
+      data: { is_limit_payment_code: true, parent_order_uuid: 'p', parent_order_uuid__toone: parent },
+    },
+  });
   await page.fire('goOrderDetail');
   expect(page.opened).toEqual(['own?uuid=p replace']);
 });

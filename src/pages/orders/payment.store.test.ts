@@ -11,10 +11,19 @@ afterEach(() => jest.useRealTimers());
 const finish = (work: Promise<unknown>) => Promise.all([work, jest.runAllTimersAsync()]);
 
 async function open(data: OrderData = {}) {
-  const order = { state: 'topay', price: 500, order_id: '20', order_id__toone: { _vyk_pay_url: 'charge?id=3' }, ...data };
+  const order = {
+    state: 'topay',
+    price: 500,
+    order_id: '20',
+    order_id__toone: { _vyk_pay_url: 'charge?id=3' },
+    ...data,
+  };
   const page = openPage(orderPaymentStore, {
     query: { order_uuid: 'o' },
-    replies: { 'qororder_order.get_payment_data': { object: { uuid: 'o', data: order } }, 'qororder_payment.list': { objects: methods } },
+    replies: {
+      'qororder_order.get_payment_data': { object: { uuid: 'o', data: order } },
+      'qororder_payment.list': { objects: methods },
+    },
   });
   await finish(page.show());
   return page;
@@ -48,7 +57,9 @@ it('stays, and says why, when Alipay is refused', async () => {
   page.replies['qororder_payment.update_return_url'] = { status: 'error', message: '订单已关闭' };
   await page.fire('selectPayMethod', methods[1]);
   await page.fire('payNow');
-  expect(page.kwargsOf('qororder_payment.update_return_url')).toEqual([{ channel: 'ALIPAY_APP', order_id: '20', return_url: '/', paymethod_code: 'ALIPAY' }]);
+  expect(page.kwargsOf('qororder_payment.update_return_url')).toEqual([
+    { channel: 'ALIPAY_APP', order_id: '20', return_url: '/', paymethod_code: 'ALIPAY' },
+  ]);
   expect([page.said, page.opened]).toEqual([['提示: 订单已关闭'], []]);
 });
 

@@ -5,7 +5,10 @@ const DETAIL = 'qororder_user.detail';
 const orderOf = (data: object) => ({ object: { uuid: 'o', data } });
 
 async function open(data: object, followsDetailLink = true) {
-  const page = openPage((vyk) => orderDetailStore(vyk, { followsDetailLink }), { query: { uuid: 'o' }, replies: { [DETAIL]: orderOf(data), 'get/pagetemplate_web/get_pagetemplate_configs': { object: {} } } });
+  const page = openPage((vyk) => orderDetailStore(vyk, { followsDetailLink }), {
+    query: { uuid: 'o' },
+    replies: { [DETAIL]: orderOf(data), 'get/pagetemplate_web/get_pagetemplate_configs': { object: {} } },
+  });
   await page.show();
   return page;
 }

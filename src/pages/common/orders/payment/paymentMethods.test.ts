@@ -14,10 +14,17 @@ it.each<[string, string, PayableData, number, string]>([
   ['a limit to one method', ALL, { is_limit_payment_code: true, limit_payment_code: 'BANK' }, 0, 'BANK'],
   ['a limit to an unlisted method', ALL, { is_limit_payment_code: true, limit_payment_code: 'CODPAY' }, 0, ''],
 ])('offers the right methods with %s', (_case, listed, order, balance, offered) => {
-  expect(offeredMethods(methods(listed), order, balance).map(({ uuid }) => uuid).join(' ')).toBe(offered);
+  expect(
+    offeredMethods(methods(listed), order, balance)
+      .map(({ uuid }) => uuid)
+      .join(' '),
+  ).toBe(offered);
 });
 
 it('splits a combined payment into the balance and the rest', () => {
   const combined = offeredMethods(methods(ALL), { price: 500 }, 120).find(({ uuid }) => uuid === 'MONEY_WXPAY');
-  expect(combined?.data.composeList).toMatchObject([{ code: 'MONEY', price: 120 }, { code: 'WXPAY', price: 380 }]);
+  expect(combined?.data.composeList).toMatchObject([
+    { code: 'MONEY', price: 120 },
+    { code: 'WXPAY', price: 380 },
+  ]);
 });

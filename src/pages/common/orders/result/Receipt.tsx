@@ -25,12 +25,7 @@ export function Receipt({ amount, rows }: ReceiptProps) {
         <View style={styles.slot} />
       </View>
       <View style={styles.paper}>
-        <LinearGradientView
-          colors={SLOT_SHADE}
-          start={{ x: 0, y: 0 }}
-          end={{ x: 1, y: 1 }}
-          style={styles.shade}
-        />
+        <LinearGradientView colors={SLOT_SHADE} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.shade} />
         <View style={styles.content}>
           <Amount {...amount} color={colors.text} fontSize={26} style={styles.amount} />
           <Divider room={gap.lg} />
