@@ -191,9 +191,18 @@ export function installCrawler(): void {
     await Promise.race([moved, wait(3000)]);
   }
 
+  /** An action sheet heeds a phone's back key but not a browser's, and takes no tap while it slides in. */
+  async function cancelSheet(): Promise<void> {
+    for (let tries = 0; tries < 5 && !isFree(); tries++) {
+      await wait(300);
+      onTop('[role=button][aria-label="取消"]').at(-1)?.click();
+    }
+  }
+
   /** Leaves by the page's own arrow, or by the device's back key where the design has none. */
   async function goBack({ path, isTab }: Visit): Promise<void> {
     await answerQuestions();
+    if (document.querySelector('[aria-label="从手机相册选择"]')) await cancelSheet();
     // A layer above the page takes the first steps back for itself.
     for (let step = 0; step < 4 && isAt(path); step++) {
       if (isTab && isFree()) return;
