@@ -61,6 +61,14 @@ export function installCrawler(): void {
       setTimeout(() => (requests -= 1), 20);
     }
   };
+  // What is loaded at its first use, such as the image viewer, comes as a script.
+  new MutationObserver((changes) => {
+    for (const node of changes.flatMap(({ addedNodes }) => [...addedNodes])) {
+      if (!(node instanceof HTMLScriptElement) || !node.async || !node.src) continue;
+      requests += 1;
+      for (const end of ['load', 'error']) node.addEventListener(end, () => setTimeout(() => (requests -= 1), 20));
+    }
+  }).observe(document, { subtree: true, childList: true });
   const noteChange = () => (lastChange = performance.now());
   new MutationObserver(noteChange).observe(document, { subtree: true, childList: true, characterData: true });
 
@@ -170,6 +178,8 @@ export function installCrawler(): void {
       !tapped.has(nameOf(element)) &&
       (alike.get(element.className) ?? 0) < 2;
     for (let taps = 0; taps < visit.mostTaps; taps++) {
+      // A page that sends its visitor to the tabs is done: a tap there could change the language of the arrow's label.
+      if (location.pathname === '/' && !isAt(visit.path)) return;
       const next = onTop(tappable).find(isNew);
       if (!next) return;
       tapped.add(nameOf(next));
