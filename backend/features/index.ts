@@ -1,4 +1,5 @@
 import { account } from './account/index.ts';
+import { addresses } from './addresses/index.ts';
 import { ads } from './ads/index.ts';
 import { afterSales } from './afterSales/index.ts';
 import { agreements } from './agreements/index.ts';
@@ -56,6 +57,7 @@ export const features = {
   merchants,
   mall,
   coupons,
+  addresses,
   stars,
   orders,
   afterSales,

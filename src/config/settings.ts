@@ -38,6 +38,8 @@ export const settings = {
   /** Opened by the order pages when they are given no order, and by the after-sales application without a line. */
   sampleOrder: process.env.EXPO_PUBLIC_SAMPLE_ORDER || 'c8d1ab4c-4b53-48f3-adcd-b7490838f2bb',
   sampleOrderLine: process.env.EXPO_PUBLIC_SAMPLE_ORDER_LINE || '91ab241a-ae4e-406d-a01a-d5afba956dfb',
+  /** Opened by the gift page when it is given no coupon. */
+  sampleCoupon: process.env.EXPO_PUBLIC_SAMPLE_COUPON || '13be75af-5afe-48c1-ad8f-001aba185b47',
   /** Opened by the screen for pages with camera and microphone when a link names none. */
   webrtcUrl: process.env.EXPO_PUBLIC_WEBRTC_URL || '',
   /** On the poster of a share that names no picture or no link, and of a user without an avatar. */

@@ -127,16 +127,16 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   // Cart and addresses
   'app_usedcar-qorprod_checkout': standIn('提交订单'),
   'app_usedcar-qorprod_cart': standIn('购物车'),
-  'app_usedcar-qoraddress_list': standIn('收货地址'),
-  'app_usedcar-qoraddress_edit': standIn('编辑地址'),
+  'app_usedcar-qoraddress_list': () => import('./addresses/addressList'),
+  'app_usedcar-qoraddress_edit': () => import('./addresses/addressEditor'),
 
   // Coupons
-  'app_usedcar-qorcoupon_list': standIn('领取优惠券'),
-  'app_usedcar-qorcoupon_select': standIn('选择优惠券'),
-  'app_usedcar-qorcoupon_sendtouser': standIn('赠送优惠券'),
-  'app_usedcar-qorcoupon_mycoupon': standIn('我的优惠券'),
-  'app_usedcar-qorcoupon_qor': standIn('热门优惠券活动'),
-  'app_usedcar-qorcoupon_memberday_list': standIn('会员日领券'),
+  'app_usedcar-qorcoupon_list': () => import('./coupons/claimCoupons'),
+  'app_usedcar-qorcoupon_select': () => import('./coupons/pickCoupon'),
+  'app_usedcar-qorcoupon_sendtouser': () => import('./coupons/giveCoupon'),
+  'app_usedcar-qorcoupon_mycoupon': () => import('./coupons/myCoupons'),
+  'app_usedcar-qorcoupon_qor': () => import('./coupons/hotActivities'),
+  'app_usedcar-qorcoupon_memberday_list': () => import('./coupons/memberDay'),
 
   // Flash sales
   'app_usedcar-qorkill_seckilllist': standIn('秒杀列表'),

@@ -1,5 +1,6 @@
 export { changeTab, type Tab } from './changeTab';
 export { firstFailure, passesChecks, type Check } from './checks';
+export { handBack } from './handBack';
 export { isConfirmed } from './isConfirmed';
 export { isGranted, isRefusal } from './isGranted';
 export { newestOnly } from './newestOnly';

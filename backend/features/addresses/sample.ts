@@ -1,0 +1,38 @@
+import type { Seeder } from '../../sample/seeder.ts';
+
+export function seedAddresses({ member }: Seeder): void {
+  const own = { name: '林小满', mobile: member.mobile };
+  const addresses = [
+    {
+      name: '次仁央宗',
+      mobile: '13800000156',
+      address: '西藏自治区阿里地区噶尔县',
+      adcode: '542523',
+      detail: '狮泉河镇文化路 9 号',
+    },
+    {
+      name: '林晓',
+      mobile: '13800000157',
+      address: '四川省成都市武侯区',
+      adcode: '510107',
+      detail: '科华北路 65 号学生公寓 3 栋 412',
+      tag: '学校',
+    },
+    {
+      ...own,
+      address: '西藏自治区拉萨市堆龙德庆区',
+      adcode: '540103',
+      detail: '柳梧大道 18 号创业大厦 6 层',
+      tag: '公司',
+    },
+    {
+      ...own,
+      address: '西藏自治区拉萨市城关区',
+      adcode: '540102',
+      detail: '江苏路 36 号阳光小区 2 栋 301',
+      tag: '家',
+      is_default: true,
+    },
+  ];
+  for (const formData of addresses) member.run('qoraddress_address_web.create', { formData });
+}

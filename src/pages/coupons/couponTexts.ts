@@ -1,0 +1,37 @@
+import type { Translate } from '../../net/translations';
+import { dateformat, formatByTemplate } from '../../runtime/filters';
+import type { CouponTerms } from '../common/coupons/coupon';
+
+/** Without fixed decimals: 1990 is "19.9". */
+const yuan = (fen?: number | null) => String((Number(fen) || 0) / 100);
+
+export interface Reward {
+  sign?: string;
+  figure?: string;
+  unit?: string;
+  condition: string;
+}
+
+export function rewardOf(terms: CouponTerms, t: Translate): Reward {
+  const condition = `${t('满')}${yuan(terms.min_price)}${t('元')}`;
+  switch (terms.reward_type) {
+    case 'reduce':
+      return { sign: '¥', figure: yuan(terms.reduce_price), condition };
+    case 'fixed':
+      return { sign: '¥', figure: yuan(terms.fixed_price), condition: t('一口价') };
+    case 'discount':
+      return { figure: String(terms.discount_value ?? 0), unit: t('折'), condition };
+    default:
+      return { condition };
+  }
+}
+
+export const endOf = ({ end_date }: CouponTerms, t: Translate) =>
+  `${t('有效期至')} ${dateformat(end_date ?? '', 'datetime')}`.trim();
+
+/** A model without a period has no end yet: its days count from the claim. */
+export const validityOfModel = (terms: CouponTerms, t: Translate) =>
+  terms.is_period ? endOf(terms, t) : `${t('领取后')}${terms.days ?? 0}${t('天内使用')}`;
+
+export const dailyWindowOf = ({ is_useperiod, start_time, end_time }: CouponTerms, t: Translate) =>
+  is_useperiod ? formatByTemplate(t('仅限每天的${t1}至${t2}可用'), { t1: start_time ?? '', t2: end_time ?? '' }) : '';

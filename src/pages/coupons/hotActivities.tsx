@@ -1,0 +1,105 @@
+import Search from 'lucide-react-native/icons/search';
+import { View } from 'react-native';
+import { definePage, type Styled } from '../../runtime/definePage';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { ZorbelcInput, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { Button, Page, PagedList } from '../common/views';
+import { hotActivitiesStore, type HotActivitiesProps } from './hotActivities.store';
+import { HotActivityCard } from './HotActivityCard';
+
+type Props = HotActivitiesProps & Styled<typeof createStyles>;
+
+const CORAL = '#FF6A3D';
+
+const createStyles = makeStyles((pm) => ({
+  head: { backgroundColor: colors.white },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(6),
+    height: pm(34),
+    marginTop: pm(gap.xs),
+    marginHorizontal: pm(gap.md),
+    paddingLeft: pm(gap.lg),
+    paddingRight: pm(3),
+    borderRadius: pm(17),
+    backgroundColor: colors.field,
+  },
+  input: { flex: 1, minWidth: 0, height: pm(34), fontSize: pm(12) },
+  tabs: { flexGrow: 0, height: pm(40) },
+  tabRow: { flexDirection: 'row' },
+  tab: { height: pm(40), justifyContent: 'center', paddingHorizontal: pm(gap.lg) },
+  tabName: font.body(pm, colors.textSecondary),
+  chosenName: font.bodyBold(pm, CORAL),
+}));
+
+function SearchAndTabs({ state, styles, on, t, pm }: Props) {
+  return (
+    <View style={styles.head}>
+      <View style={styles.search}>
+        <Search size={pm(14)} color={colors.textMuted} />
+        <ZorbelcInput
+          value={state.filters.data__name__icontains}
+          placeholder={t('搜索活动名称')}
+          confirmType="search"
+          style={styles.input}
+          onChange={on('NativeInput1:onChange:handleSearchChange:')}
+          onConfirm={on('NativeInput1:onConfirm:refresh:')}
+        />
+        <Button caption="搜索" size="small" onClick={on('View5:onClick:refresh:')} />
+      </View>
+      <ZorbelcScrollView scrollX showScrollbar={false} style={styles.tabs} contentContainerStyle={styles.tabRow}>
+        {state.typeTree.map((category) => {
+          const isChosen = category.id === state.filters.data__item_type;
+          return (
+            <ZorbelcView
+              key={String(category.id)}
+              style={styles.tab}
+              accessibilityRole="tab"
+              aria-selected={isChosen}
+              onClick={on('View8:onClick:clickCategory:', { eventData: category })}
+            >
+              <ZorbelcText style={isChosen ? styles.chosenName : styles.tabName} numberOfLines={1}>
+                {t(category.name)}
+              </ZorbelcText>
+            </ZorbelcView>
+          );
+        })}
+      </ZorbelcScrollView>
+    </View>
+  );
+}
+
+function HotActivitiesScreen(props: Props) {
+  const { state, on } = props;
+  return (
+    <Page
+      title="热门优惠券活动"
+      accent={CORAL}
+      background={colors.pageLight}
+      scrolls={false}
+      top={state.ready && <SearchAndTabs {...props} />}
+    >
+      <PagedList
+        list={state}
+        rowHeight={142}
+        // With a header, an empty list can still be pulled.
+        header={<View />}
+        renderItem={({ item }) => (
+          <HotActivityCard activity={item} onClick={on('View29:onClick:clickItem:', { eventData: item })} />
+        )}
+        onRefresh={on('ScrollView3:onRefresherRefresh:handlePullRefresh:')}
+        onEnd={on('ScrollView3:onScrollToLower:handleScrollToLower:')}
+        onRetry={on('PagedList:onRetry:retry:')}
+      />
+    </Page>
+  );
+}
+
+export default definePage({
+  slug: 'app_usedcar-qorcoupon_qor',
+  title: '热门优惠券活动',
+  workflowStoreOptionsFactory: hotActivitiesStore,
+  createStyles,
+  Layout: HotActivitiesScreen,
+});
