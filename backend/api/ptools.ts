@@ -1,6 +1,6 @@
 import { areaTree } from '../geo/areaTree.ts';
 import { listPlaces } from '../geo/places.ts';
-import { findDistrict, toChineseMap, type Point } from '../geo/position.ts';
+import { describePoint, toChineseMap, type Point } from '../geo/position.ts';
 import { PreparedReply } from '../http/json.ts';
 import { refuse } from '../records/index.ts';
 import { InputError } from '../records/inputError.ts';
@@ -20,12 +20,8 @@ export const ptools: Endpoints = {
     return (areas ??= new PreparedReply({ status: 'success', object: areaTree() }));
   },
 
-  'post/ptools_lbs/gcoder_verbose': ({ location }: { location?: unknown }) => {
-    const [lat, lng] = readPoint(location);
-    const ad_info = findDistrict([lat, lng]);
-    const address = [...new Set([ad_info.province, ad_info.city, ad_info.district])].join('');
-    return { status: 'success', object: { address, location: { lat, lng }, ad_info } };
-  },
+  'post/ptools_lbs/gcoder_verbose': ({ location }: { location?: unknown }) => ({
+ status: 'success', object: describePoint(readPoint(location)) }),
 
   'post/ptools_lbs/places': (_kwargs, { records }) => ({ status: 'success', object: listPlaces(records) }),
 

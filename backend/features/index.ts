@@ -16,12 +16,15 @@ import { help } from './help/index.ts';
 import { history } from './history/index.ts';
 import { home } from './home/index.ts';
 import { leads } from './leads/index.ts';
+import { locations } from './locations/index.ts';
 import { mall } from './mall/index.ts';
 import { members } from './members/index.ts';
 import { merchants } from './merchants/index.ts';
 import { messages } from './messages/index.ts';
+import { offers } from './offers/index.ts';
 import { orders } from './orders/index.ts';
 import { preferences } from './preferences/index.ts';
+import { partners } from './partners/index.ts';
 import { regions } from './regions/index.ts';
 import { sharing } from './sharing/index.ts';
 import { shell } from './shell/index.ts';
@@ -52,6 +55,9 @@ export const features = {
   agreements,
   help,
   deletion,
+  offers,
+  partners,
+  locations,
   sharing,
   contracts,
   merchants,

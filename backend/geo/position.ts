@@ -64,6 +64,23 @@ export function findDistrict(point: Point) {
   return describeDistrict(centres[distances.indexOf(Math.min(...distances))][0]);
 }
 
+/** Where a point lies, as the location service tells it. */
+export function describePoint([lat, lng]: Point) {
+  const ad_info = findDistrict([lat, lng]);
+  const address = [...new Set([ad_info.province, ad_info.city, ad_info.district])].join('');
+  return { address, location: { lat, lng }, ad_info };
+}
+
+export const METRES_PER_DEGREE = 6371000 * toRadians;
+
+/** The way between two points as the crow flies, in whole metres. */
+export function metresBetween([latitude, longitude]: Point, other: Point): number {
+  const halfChord = (degrees: number) => Math.sin((degrees * toRadians) / 2) ** 2;
+  const narrowing = Math.cos(latitude * toRadians) * Math.cos(other[0] * toRadians);
+  const angle = 2 * Math.asin(Math.sqrt(halfChord(other[0] - latitude) + narrowing * halfChord(other[1] - longitude)));
+  return Math.round((angle / toRadians) * METRES_PER_DEGREE);
+}
+
 /** The semi-major axis and the squared eccentricity of the ellipsoid that the Chinese system is defined on. */
 const axis = 6378245;
 const eccentricity = 0.00669342162296594;

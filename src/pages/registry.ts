@@ -17,7 +17,7 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-search_page': () => import('./discovery/searchPage'),
   'app_usedcar-condition_select': () => import('./discovery/conditionSelect'),
   'app_usedcar-brand_select': () => import('./discovery/brandSelect'),
-  'app_usedcar-city_select': () => import('./discovery/citySelect'),
+  'app_usedcar-city_select': () => import('./cities/citySelect'),
   'app_usedcar-the_charts': () => import('./discovery/rankings'),
 
   // A car
@@ -35,8 +35,8 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorterms_list': () => import('./agreements/agreementList'),
   'app_usedcar-qorterms_detail': () => import('./agreements/agreementDetail'),
   'app_usedcar-qorshare_share': () => import('./poster/sharePoster'),
-  'app_usedcar-partner': standIn('招募合伙人'),
-  'app_usedcar-add_partner': standIn('成为合伙人'),
+  'app_usedcar-partner': () => import('./offers/recruitment'),
+  'app_usedcar-add_partner': () => import('./partners/application'),
 
   // Account centre
   'app_usedcar-qoraccount_center': () => import('./account/centre/centre'),
@@ -190,24 +190,24 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorpsp_sharetarget': standIn('首页'),
 
   // Loans, driving school and logistics
-  'app_usedcar-loan_installment': standIn('金融分期'),
-  'app_usedcar-driving': standIn('驾校培训'),
-  'app_usedcar-logistics': standIn('物流下单'),
-  'app_usedcar-driving_form': standIn('驾校报名'),
-  'app_usedcar-logistics_form': standIn('物流下单'),
+  'app_usedcar-loan_installment': () => import('./offers/loan'),
+  'app_usedcar-driving': () => import('./offers/driving'),
+  'app_usedcar-logistics': () => import('./offers/logistics'),
+  'app_usedcar-driving_form': () => import('./offers/drivingForm'),
+  'app_usedcar-logistics_form': () => import('./offers/logisticsForm'),
 
   // Car-service centre
-  'app_usedcar-aftermarket': standIn('汽车后市场'),
-  'app_usedcar-product_detail': standIn('产品详情'),
-  'app_usedcar-product_buy': standIn('产品购买'),
+  'app_usedcar-aftermarket': () => import('./showcase/serviceCentre'),
+  'app_usedcar-product_detail': () => import('./showcase/sparePart'),
+  'app_usedcar-product_buy': () => import('./showcase/sparePartOrder'),
 
   // Cities and maps
-  'app_usedcar-qorcity_list': standIn('选择城市'),
-  'app_usedcar-qorlbs_selectaddress': standIn('选择地址'),
-  'app_usedcar-qorcity_partlist': standIn('选择城市'),
-  'app_usedcar-qorlbs_tencent_surround_search': standIn('周边搜索'),
-  'app_usedcar-qorlbs_tencent_suggestion': standIn('关键词输入提示'),
-  'app_usedcar-qorlbs_tencent_qzapi': standIn('qzapi'),
+  'app_usedcar-qorcity_list': () => import('./cities/cityList'),
+  'app_usedcar-qorlbs_selectaddress': () => import('./maps/addressPicker'),
+  'app_usedcar-qorcity_partlist': () => import('./cities/tradingCities'),
+  'app_usedcar-qorlbs_tencent_surround_search': () => import('./maps/nearbySearch'),
+  'app_usedcar-qorlbs_tencent_suggestion': () => import('./maps/suggestions'),
+  'app_usedcar-qorlbs_tencent_qzapi': () => import('./maps/geoTools'),
 
   // Merchants
   'app_usedcar-qorstore_apply': standIn('商家入驻'),

@@ -1,7 +1,5 @@
-import { mediaItem } from '../../sample/pictures.ts';
 import type { Seeder } from '../../sample/seeder.ts';
-import { cities } from '../stores/sample.ts';
-import { questionTable, companyConfigTable, guaranteeTable, advertisementTable } from './tables.ts';
+import { questionTable, companyConfigTable, guaranteeTable } from './tables.ts';
 
 const questions = [
   [
@@ -36,41 +34,4 @@ export function seedCompany(seeder: Seeder): void {
   });
   for (const [name, answer] of questions) seeder.add(questionTable, { name, answer });
   seeder.add(companyConfigTable, { name: 'Rovaly', mobile: '4000000100' });
-
-  const home = cities[0];
-  const offers = [
-    [
-      '合作驾校',
-      'school',
-      '<h3>一人一车，随到随学</h3><p>科目二、科目三均由固定教练带教，练车时间在手机上自由预约。拉萨市区免费接送。</p><ul><li>C1 / C2 同价报名</li><li>补考不另收培训费</li><li>外地学员提供住宿</li></ul>',
-    ],
-    [
-      '汽车物流',
-      'transport',
-      '<h3>门到门托运，全程可查</h3><p>覆盖全国主要城市，装车前后逐处拍照存档，全程投保。下单后 24 小时内安排取车。</p><ul><li>板车直达，中途不换车</li><li>到付或预付均可</li></ul>',
-    ],
-    [
-      '分期购车',
-      'instalment',
-      '<h3>首付低至 10%</h3><p>支持 12 至 48 期，审批最快 1 小时。提前还款不收违约金，所有费用在签约前列明。</p><ol><li>选好车辆与方案</li><li>提交资料，等待审批</li><li>到店签约，当天提车</li></ol>',
-    ],
-    [
-      '合伙人招募',
-      'partner',
-      '<h3>与我们一起把好车带到更多城市</h3><p>我们提供车源、检测标准、培训与系统，您负责本地门店与服务。</p>',
-    ],
-  ];
-  offers.forEach(([name, picture, body_text], type) => {
-    seeder.add(advertisementTable, {
-      name,
-      type: (['key_0', 'key_1', 'key_2', 'key_3'] as const)[type],
-      img_files: [mediaItem(`banner/${picture}.svg`, 960, 390)],
-      body_img: '',
-      body_text,
-      is_show: type < 2,
-      address: `${home.name}市${home.street}`,
-      position: home.position,
-      mobile: '4000000100',
-    });
-  });
 }

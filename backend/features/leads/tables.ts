@@ -12,16 +12,3 @@ export const leadTable = defineTable('clue_track', {
   rights: { create: 'owner' },
   writable: ['car_info_uuid', 'user_vehicle_uuid', 'source'],
 });
-
-export const signUpTable = defineTable('external_records', {
-  fields: {
-    member_uuid: toone('qoruser_member'),
-    source: choice(['驾校报名', '物流下单'], { caption: '来源' }),
-    name: text({ caption: '姓名' }),
-    mobile: text({ caption: '手机号' }),
-  },
-  owner: 'member_uuid',
-  staff: 'manage',
-  rights: { list: 'owner', create: 'owner' },
-  writable: ['source', 'name', 'mobile'],
-});

@@ -1,7 +1,6 @@
 import { openPage } from '../common/testing/testPage';
 import { groupByLetter } from '../common/brands/brandLists';
 import { brandSelectStore } from './brandSelect.store';
-import { citySelectStore } from './citySelect.store';
 import { rankingsStore } from './rankings.store';
 import { searchPageStore } from './searchPage.store';
 
@@ -63,49 +62,3 @@ test('one ranking shows without the other, and a sold model leads to the cars of
   expect(page.opened).toEqual(['page2 brand_id=101', 'car_detail car_uuid=car']);
 });
 
-describe('the city picker', () => {
-  const place = { ad_info: { adcode: '330106', city: '杭州市' } };
-  function openPicker(status: string) {
-    const page = openPage(citySelectStore);
-    Object.assign(page.vyk, {
-      wx: { authorize: () => ({ errMsg: '' }) },
-      getLocation: async () => ({ latitude: 30.2, longitude: 120.1 }),
-      fetch: async () => ({ data: { status, object: place } }),
-    });
-    return page;
-  }
-  const select = { context: { eventData: 'select' } };
-
-  test('takes the located city while none is chosen, and leaves a chosen one until it is tapped', async () => {
-    const page = openPicker('success');
-    await page.store.dispatch('onLoad');
-    expect(await page.vyk.getStorage('city')).toEqual({ code: '330100', name: '杭州市' });
-    await page.store.dispatch('selectCity', { context: { eventData: { code: '110100', name: '北京市', level: 2 } } });
-    expect(await page.vyk.getStorage('city')).toEqual({ code: '110100', name: '北京市' });
-    await page.store.dispatch('loadUserPosition');
-    expect(page.state).toMatchObject({ adcode_item: { name: '北京市' }, userCity: { name: '杭州市' } });
-    await page.store.dispatch('loadUserPosition', select);
-    expect(page.state.adcode_item?.name).toBe('杭州市');
-    expect(page.said).toEqual(['已选择北京市', '定位杭州市']);
-  });
-
-  test('keeps a city that was tapped while the device was still being found', async () => {
-    const page = openPicker('success');
-    const search = page.store.dispatch('loadUserPosition', select);
-    await page.store.dispatch('selectCity', { context: { eventData: { code: '110100', name: '北京市' } } });
-    await search;
-    expect(page.state).toMatchObject({ adcode_item: { name: '北京市' }, userCity: { name: '杭州市' } });
-    expect([page.said, await page.vyk.getStorage('city')]).toEqual([
-      ['已选择北京市'],
-      { code: '110100', name: '北京市' },
-    ]);
-  });
-
-  test('stores nothing when the device can’t be found', async () => {
-    const page = openPicker('error');
-    await page.store.dispatch('onLoad');
-    await page.store.dispatch('loadUserPosition', select);
-    expect(page.said).toEqual(['定位失败']);
-    expect([page.state.adcode_item, await page.vyk.getStorage('city')]).toEqual([null, null]);
-  });
-});

@@ -11,6 +11,7 @@ export { choicesOf, loadPappConfig, readPappConfig, readPappEntry, type Choice, 
 export { poll } from './poll';
 export { pullRefresh, pullRefreshAt } from './pullRefresh';
 export { onceAtATime, together, wait } from './running';
+export { runLater } from './runLater';
 export { searchAsTyped } from './searchAsTyped';
 export { whileLoading } from './whileLoading';
 export { write } from './write';

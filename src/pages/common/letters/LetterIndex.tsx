@@ -9,27 +9,29 @@ interface LetterIndexProps {
   active: string;
   /** Fills the marked letter. */
   color: string;
+  /** Down the side of a list, sharing its height. */
+  isColumn?: boolean;
   onLetter: (letter: Letter) => () => void;
 }
 
-/** The letters that narrow a picker's list to one group. */
-export function LetterIndex({ letters, active, color, onLetter }: LetterIndexProps) {
+/** The letters by which a picker's list is grouped, one of them marked. */
+export function LetterIndex({ letters, active, color, isColumn, onLetter }: LetterIndexProps) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (
-    <View style={styles.letters}>
+    <View style={isColumn ? styles.column : styles.letters}>
       {letters.map((letter) => {
         const isActive = letter.code === active;
         return (
           <ZorbelcView
             key={letter.code}
-            viewStyle={[styles.tile, isActive && { backgroundColor: color }]}
-            hitSlop={pm(3)}
+            viewStyle={[styles.tile, isColumn && styles.cell, isActive && { backgroundColor: color }]}
+            hitSlop={isColumn ? 0 : pm(3)}
             accessibilityRole="tab"
             aria-selected={isActive}
             onClick={onLetter(letter)}
           >
-            <ZorbelcText style={[styles.letter, isActive && styles.active]}>{t(letter.name)}</ZorbelcText>
+            <ZorbelcText style={[styles.letter, isColumn && styles.small, isActive && styles.active]}>{t(letter.name)}</ZorbelcText>
           </ZorbelcView>
         );
       })}
@@ -47,6 +49,9 @@ const stylesFor = makeStyles((pm) => ({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  column: { gap: pm(2), paddingVertical: pm(gap.sm), paddingRight: pm(4) },
+  cell: { flexShrink: 1, width: pm(26), borderRadius: pm(4) },
+  small: { fontSize: pm(10), lineHeight: pm(14) },
   letter: font.body(pm, colors.textStrong),
   active: { color: colors.white, fontWeight: 'bold' },
 }));

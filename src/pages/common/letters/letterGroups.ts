@@ -12,7 +12,7 @@ export interface LetterState {
   hasFailed: boolean;
 }
 
-const letters: Letter[] = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'].map((letter) => ({ code: letter, name: letter }));
+export const letters: Letter[] = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'].map((letter) => ({ code: letter, name: letter }));
 
 export const createLetterState = (): LetterState => ({
   letter_index_data: letters,

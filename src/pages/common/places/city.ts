@@ -1,3 +1,4 @@
+import { placeSettings, type Point } from '../../../config/placeSettings';
 import type { DarurVykProxy, VykProxyBase } from '../../../runtime/proxy';
 import { momentOf, toTimeText } from '../../../runtime/dateformat';
 import type { StoreContext } from '../../../runtime/store';
@@ -28,9 +29,6 @@ export interface CachedPosition {
 export const DEFAULT_CITY: City = { code: '540100', name: '拉萨市' };
 const POSITION_LIFE = 30 * 60 * 1000;
 const MISSING = 'undefined';
-
-/** Stands in for the device's own position when the user keeps that to themselves. */
-const FALLBACK_POINT = { latitude: 30.228067, longitude: 120.1256272 };
 
 /** The city that the user chose; the default one, which is not stored, until there is one. */
 export const readChosenCity = async (vyk: VykProxyBase): Promise<City> => (await readStoredCity(vyk)) ?? DEFAULT_CITY;
@@ -90,24 +88,24 @@ export const isFresh = ({ time }: CachedPosition, now = Date.now()) => momentOf(
 
 const cityCode = (adcode: string) => `${adcode.slice(0, 4)}00`;
 
-async function readPoint(vyk: VykProxyBase) {
-  const authorization = await vyk.asPromiseNoReject(vyk.wx.authorize, { scope: 'scope.userLocation' });
-  if (authorization?.errMsg === 'authorize:fail auth deny') return FALLBACK_POINT;
-  return vyk.getLocation({
-    type: 'gcj02',
-    altitude: false,
-    beforeModalTitle: '权限使用说明',
-    beforeModalBody: '是否允许申请地理位置权限用于查找附近的门店？',
-  });
+export const locationQuestion = {
+  beforeModalTitle: '权限使用说明',
+  beforeModalBody: '是否允许申请地理位置权限用于查找附近的门店？',
+};
+
+export interface Area {
+  adcode: string;
+  province?: string;
+  city: string;
+  district?: string;
 }
 
-/** Asks the device where it is and the backend which city that is; null when either can't tell. */
-async function locate(vyk: VykProxyBase): Promise<City | null> {
-  const { latitude, longitude } = (await readPoint(vyk)) as Partial<typeof FALLBACK_POINT>;
-  const { data } = await vyk.fetch('post/ptools_lbs/gcoder_verbose', { location: [latitude || 31, longitude || 121] });
-  const place = data.object;
-  if (data.status !== 'success' || !place?.ad_info?.adcode) return null;
-  const { adcode, city, province, district } = place.ad_info;
+/** Keeps where the device is and what the lookup calls that. A fix that failed has no coordinates. */
+export function storePosition(
+  vyk: VykProxyBase,
+  { latitude, longitude }: Partial<Point>,
+  { address, ad_info: { adcode, city, province, district } }: { address?: string; ad_info: Area },
+) {
   const position: CachedPosition = {
     time: toTimeText(),
     name: city,
@@ -115,13 +113,33 @@ async function locate(vyk: VykProxyBase): Promise<City | null> {
     type: 'qposition',
     longitude: longitude ?? null,
     latitude: latitude ?? null,
-    address: place.address,
+    address,
     province,
     city,
     district,
     adcode,
   };
-  await vyk.setStorage('position', position);
+  return vyk.setStorage('position', position);
+}
+
+/** Whether a kept position spares asking the device. */
+export const isUsable = (cached: CachedPosition) =>
+  Boolean(cached.adcode) && !cached.longitude_latitude?.includes(MISSING) && isFresh(cached);
+
+async function readPoint(vyk: VykProxyBase) {
+  const authorization = await vyk.asPromiseNoReject(vyk.wx.authorize, { scope: 'scope.userLocation' });
+  if (authorization?.errMsg === 'authorize:fail auth deny') return placeSettings.fallbackPoint;
+  return vyk.getLocation({ type: 'gcj02', altitude: false, ...locationQuestion });
+}
+
+/** Asks the device where it is and the backend which city that is; null when either can't tell. */
+async function locate(vyk: VykProxyBase): Promise<City | null> {
+  const { latitude, longitude } = (await readPoint(vyk)) as Partial<Point>;
+  const { data } = await vyk.fetch('post/ptools_lbs/gcoder_verbose', { location: [latitude || 31, longitude || 121] });
+  const place = data.object;
+  if (data.status !== 'success' || !place?.ad_info?.adcode) return null;
+  const { adcode, city } = place.ad_info;
+  await storePosition(vyk, { latitude, longitude }, place);
   const { lng, lat } = place.location ?? {};
   return { code: cityCode(adcode), name: city, ...(lng && lat && { longitude: String(lng), latitude: String(lat) }) };
 }
@@ -129,8 +147,7 @@ async function locate(vyk: VykProxyBase): Promise<City | null> {
 /** The city that the device is in: from the last half hour's position, or found anew. */
 export async function findLocatedCity(vyk: VykProxyBase): Promise<City | null> {
   const cached: CachedPosition | null = await vyk.getStorage('position');
-  const isUsable = cached?.adcode && !cached.longitude_latitude?.includes(MISSING);
-  if (isUsable && isFresh(cached)) return { code: cityCode(cached.adcode), name: cached.city };
+  if (cached && isUsable(cached)) return { code: cityCode(cached.adcode), name: cached.city };
   if (cached) await vyk.setStorage('position', null);
   return locate(vyk);
 }

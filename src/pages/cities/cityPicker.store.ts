@@ -11,7 +11,7 @@ export interface CityGroup {
   items: City[];
 }
 
-export interface CitySelectState extends LetterState {
+export interface CityPickerState extends LetterState {
   /** Null until they are known. */
   city_data: CityGroup[] | null;
   hot_city_data: City[];
@@ -22,7 +22,7 @@ export interface CitySelectState extends LetterState {
   refresherTriggered: boolean;
 }
 
-type Context = StoreContext<CitySelectState>;
+type Context = StoreContext<CityPickerState>;
 
 const hotCities: City[] = [
   { code: '310100', name: '上海市' },
@@ -31,7 +31,7 @@ const hotCities: City[] = [
   { code: '330100', name: '杭州市' },
 ];
 
-const initialState: CitySelectState = {
+const initialState: CityPickerState = {
   ...createLetterState(),
   city_data: null,
   hot_city_data: hotCities,
@@ -40,8 +40,8 @@ const initialState: CitySelectState = {
   refresherTriggered: false,
 };
 
-export function citySelectStore(vyk: DarurVykProxy) {
-  const groups = createLetterGroups<CitySelectState, CityGroup>(({ commit }, shown) =>
+export function cityPickerStore(vyk: DarurVykProxy) {
+  const groups = createLetterGroups<CityPickerState, CityGroup>(({ commit }, shown) =>
     commit('setState', { 'state.city_data': shown }),
   );
   const newestWish = createNewest();
@@ -99,4 +99,4 @@ export function citySelectStore(vyk: DarurVykProxy) {
   });
 }
 
-export type CitySelectProps = PageProps<typeof citySelectStore>;
+export type CityPickerProps = PageProps<typeof cityPickerStore>;

@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
-import type { City } from '../common/places/city';
 import { Page, Unanswered } from '../common/views';
-import { citySelectStore, type CitySelectProps } from './citySelect.store';
+import { cityPickerStore, type CityPickerProps } from './cityPicker.store';
+import { ChipsHeading, CityChips } from './CityChips';
 import { LetterIndex } from '../common/letters/LetterIndex';
 
-type Props = CitySelectProps & Styled<typeof createStyles>;
+type Props = CityPickerProps & Styled<typeof createStyles>;
 
 const createStyles = makeStyles((pm) => ({
   bar: {
@@ -32,21 +32,7 @@ const createStyles = makeStyles((pm) => ({
     maxWidth: pm(130),
     paddingLeft: pm(gap.sm),
   },
-  locatedCity: { ...font.body(pm, colors.textStrong), flexShrink: 1 },
-  heading: { ...font.largeBold(pm), marginTop: pm(16), marginBottom: pm(gap.sm), paddingHorizontal: pm(gap.md) },
-  cities: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(gap.sm), paddingHorizontal: pm(gap.md) },
-  city: {
-    height: pm(36),
-    paddingHorizontal: pm(4),
-    borderRadius: pm(6),
-    backgroundColor: colors.pageLight,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  quarter: { width: pm(69) },
-  third: { width: pm(94.6) },
-  cityName: font.small(pm, colors.textStrong),
-  chosen: { color: colors.blue, fontWeight: 'bold' },
+  locatedCity: { ...font.body(pm, colors.textSecondary), flexShrink: 1 },
   end: { paddingTop: pm(30) },
 }));
 
@@ -70,37 +56,11 @@ function CurrentCity({ state, styles, on, t, pm }: Props) {
   );
 }
 
-interface CitiesProps extends Props {
-  cities: City[];
-  controlId: string;
-  width: 'quarter' | 'third';
-}
-
-function Cities({ cities, controlId, width, state, styles, on, t }: CitiesProps) {
+function CityPickerScreen({ title, ...props }: Props & { title: string }) {
+  const { state, styles, on, pm } = props;
+  const chosen = state.adcode_item?.code;
   return (
-    <View style={styles.cities}>
-      {cities.map((city) => (
-        <ZorbelcView
-          key={city.code}
-          viewStyle={[styles.city, styles[width]]}
-          onClick={on(`${controlId}:onClick:selectCity:`, { eventData: city })}
-        >
-          <ZorbelcText
-            style={[styles.cityName, city.code === state.adcode_item?.code && styles.chosen]}
-            numberOfLines={1}
-          >
-            {t(city.name)}
-          </ZorbelcText>
-        </ZorbelcView>
-      ))}
-    </View>
-  );
-}
-
-function CitySelectScreen(props: Props) {
-  const { state, styles, on, t, pm } = props;
-  return (
-    <Page title="城市选择" background={colors.white} scrolls={false} top={<CurrentCity {...props} />}>
+    <Page title={title} background={colors.white} scrolls={false} top={<CurrentCity {...props} />}>
       <GridView
         data={state.city_data}
         itemsKey="letter"
@@ -110,9 +70,8 @@ function CitySelectScreen(props: Props) {
         onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
         header={
           <>
-            <ZorbelcText style={styles.heading}>{t('热门城市')}</ZorbelcText>
-            <Cities {...props} cities={state.hot_city_data} controlId="View17" width="quarter" />
-            <ZorbelcText style={styles.heading}>{t('字母索引')}</ZorbelcText>
+            <CityChips heading="热门城市" cities={state.hot_city_data} width={69} chosen={chosen} onCity={(city) => on('View17:onClick:selectCity:', { eventData: city })} />
+<ChipsHeading text="字母索引" />
             <LetterIndex
               letters={state.letter_index_data}
               active={state.active_letter}
@@ -122,10 +81,7 @@ function CitySelectScreen(props: Props) {
           </>
         }
         renderItem={({ item: { letter, items } }) => (
-          <View>
-            <ZorbelcText style={styles.heading}>{letter}</ZorbelcText>
-            <Cities {...props} cities={items} controlId="View8" width="third" />
-          </View>
+          <CityChips heading={letter} cities={items} width={94.6} chosen={chosen} onCity={(city) => on('View8:onClick:selectCity:', { eventData: city })} />
         )}
         empty={state.city_data ? null : <Unanswered hasFailed={state.hasFailed} />}
         footer={<View style={styles.end} />}
@@ -134,10 +90,12 @@ function CitySelectScreen(props: Props) {
   );
 }
 
-export default definePage({
-  slug: 'app_usedcar-city_select',
-  title: '城市选择',
-  workflowStoreOptionsFactory: citySelectStore,
-  createStyles,
-  Layout: CitySelectScreen,
-});
+/** The page on which the user chooses the city whose cars are shown. */
+export const defineCityPicker = ({ slug, title }: { slug: string; title: string }) =>
+  definePage({
+    slug,
+    title,
+    workflowStoreOptionsFactory: cityPickerStore,
+    createStyles,
+    Layout: (props) => <CityPickerScreen {...props} title={title} />,
+  });

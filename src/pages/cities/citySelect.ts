@@ -1,0 +1,3 @@
+import { defineCityPicker } from './defineCityPicker';
+
+export default defineCityPicker({ slug: 'app_usedcar-city_select', title: '城市选择' });

@@ -1,0 +1,36 @@
+import { placeSettings, type Point } from '../../config/placeSettings';
+import type { DarurVykProxy } from '../../runtime/proxy';
+import { together } from '../common/behaviours';
+import { isUsable, locationQuestion, storePosition, type Area, type CachedPosition } from '../common/places/city';
+import { asText } from './locationService';
+
+interface DeviceAnswer {
+  status?: string;
+  message_type?: string;
+  location?: Point;
+}
+
+/** Never rejects, as the bridge does when the permission is denied. */
+export const askDevice = (vyk: DarurVykProxy): Promise<DeviceAnswer> =>
+  vyk.app.DarurBridge.call('amapGetCurrentPositionSignIn', locationQuestion).catch(() => ({ status: 'error' }));
+
+async function keepPosition(vyk: DarurVykProxy, fix: Point): Promise<void> {
+  const { object }: { object?: { address?: string; ad_info?: Area } } = await vyk.app.run(
+    'qorlbs_tencent_address.inverse_analysis',
+    { location: asText(fix) },
+  );
+  if (object?.ad_info) await storePosition(vyk, fix, { address: object.address, ad_info: object.ad_info });
+}
+
+/** Where the user is: by the last half hour's position, by the device, or else at the default fix. */
+export async function findUser(vyk: DarurVykProxy): Promise<Point> {
+  const cached = await vyk.getStorage<CachedPosition>('position');
+  if (cached?.latitude && cached.longitude && isUsable(cached)) {
+    return { longitude: cached.longitude, latitude: cached.latitude };
+  }
+  const { status, location } = await askDevice(vyk);
+  const { longitude, latitude } = status === 'success' && location?.latitude ? location : placeSettings.defaultFix;
+  // The map needs only the fix, so a lookup that fails stops nothing.
+  await together(keepPosition(vyk, { longitude, latitude }));
+  return { longitude, latitude };
+}

@@ -1,0 +1,1 @@
+export const MAP_ACCENT = '#2a66fc';

@@ -1,0 +1,65 @@
+import type { PageProps } from '../../runtime/definePage';
+import type { DarurVykProxy } from '../../runtime/proxy';
+import { defineStore } from '../../runtime/store';
+import { onceAtATime, pageLoad, runLater, write } from '../common/behaviours';
+import { requireMember, type Member } from '../common/records';
+import { advertisementState, queryAdvertisement, type AdvertisementState, type OfferType } from './advertisement';
+
+interface SignUpState extends AdvertisementState {
+  member: Member | null;
+  formData: { member_uuid: string | null; source: OfferType; name: string; mobile: string; _resource_uri: string };
+}
+
+const initialState = (source: OfferType): SignUpState => ({
+  ...advertisementState,
+  member: null,
+  formData: { member_uuid: null, source, name: '', mobile: '', _resource_uri: 'db.dataset.data?table_name=external_records' },
+});
+
+export const signUpStore = (source: OfferType) => (vyk: DarurVykProxy) => {
+  const { onShow: onLoad, retry } = pageLoad<SignUpState, '获取登录用户信息' | '广告查询'>(vyk, {
+    flag: 'isReady',
+    async load({ dispatch }) {
+      await dispatch('获取登录用户信息');
+      await dispatch('广告查询');
+    },
+  });
+
+  return defineStore(initialState(source), {
+    onLoad,
+    retry,
+
+    /** Who was sent to the login comes back as a member. */
+    async onShow({ state, dispatch }, { onShowType }) {
+      if (onShowType !== 'init' && !state.member && vyk.getLoginSiteuserId()) await dispatch('获取登录用户信息');
+    },
+
+    async 获取登录用户信息({ state, commit }) {
+      const member = await requireMember(vyk);
+      if (!member) return false;
+      const account = member.data?.siteuser_id__toone;
+      commit('setState', {
+        'state.member': member,
+        'state.formData.member_uuid': member.uuid,
+        'state.formData.name': state.formData.name || account?.nickname || '',
+        'state.formData.mobile': state.formData.mobile || account?.mobile || '',
+      });
+      return true;
+    },
+
+    广告查询: queryAdvertisement(vyk, source),
+
+    提交: onceAtATime(async ({ state }) => {
+      const isStored = await write(vyk, {
+        send: () => vyk.app.run('external_records_admin.create', { formData: state.formData }),
+        fallback: '不存在(action32)',
+        success: '提交成功',
+        reload: () => runLater(1000, () => vyk.app.goToPappUrl('page1')),
+      });
+      // A guest is told to log in, and the form has no other way there.
+      if (!isStored) await vyk.app.wxLogin();
+    }),
+  });
+};
+
+export type SignUpProps = PageProps<ReturnType<typeof signUpStore>>;
