@@ -21,7 +21,9 @@ export const ptools: Endpoints = {
   },
 
   'post/ptools_lbs/gcoder_verbose': ({ location }: { location?: unknown }) => ({
- status: 'success', object: describePoint(readPoint(location)) }),
+    status: 'success',
+    object: describePoint(readPoint(location)),
+  }),
 
   'post/ptools_lbs/places': (_kwargs, { records }) => ({ status: 'success', object: listPlaces(records) }),
 

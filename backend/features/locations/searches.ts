@@ -11,7 +11,8 @@ const pageArgs = {
 };
 const keywordArg = arg.text.pipe(z.string().trim().min(1, '请输入关键词'));
 
-const matches = (keyword: string) => (place: Place) => place.title.includes(keyword) || place.category.includes(keyword);
+const matches = (keyword: string) => (place: Place) =>
+  place.title.includes(keyword) || place.category.includes(keyword);
 
 function describe({ id, title, category, street, point }: Place, from: Point) {
   const { address, location, ad_info } = describePoint(point);

@@ -17,8 +17,7 @@ const sides = {
     lines(52, 268, [400]) +
     disc(386, 114, 40, TINT) +
     shape('M318 228q0-64 68-64t68 64z', TINT),
-  emblem:
-    ring(104, 108, 46, TINT, 12) + disc(104, 108, 22, TINT) + lines(190, 66, [264]) + lines(110, 244, [290, 220]),
+  emblem: ring(104, 108, 46, TINT, 12) + disc(104, 108, 22, TINT) + lines(190, 66, [264]) + lines(110, 244, [290, 220]),
 };
 
 /** Shows which side of an identity card is to be photographed. */

@@ -26,5 +26,15 @@ export const applicationTable = defineTable('partner_list', {
   owner: 'partner_uuid',
   staff: 'read',
   rights: { list: 'owner', create: 'owner', update: 'owner' },
-  writable: ['name', 'mobile', 'id_card', 'id_card_img1', 'id_card_img2', 'birthday', 'age', 'store_scale', 'business_license'],
+  writable: [
+    'name',
+    'mobile',
+    'id_card',
+    'id_card_img1',
+    'id_card_img2',
+    'birthday',
+    'age',
+    'store_scale',
+    'business_license',
+  ],
 });

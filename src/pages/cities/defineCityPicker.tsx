@@ -70,8 +70,14 @@ function CityPickerScreen({ title, ...props }: Props & { title: string }) {
         onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
         header={
           <>
-            <CityChips heading="热门城市" cities={state.hot_city_data} width={69} chosen={chosen} onCity={(city) => on('View17:onClick:selectCity:', { eventData: city })} />
-<ChipsHeading text="字母索引" />
+            <CityChips
+              heading="热门城市"
+              cities={state.hot_city_data}
+              width={69}
+              chosen={chosen}
+              onCity={(city) => on('View17:onClick:selectCity:', { eventData: city })}
+            />
+            <ChipsHeading text="字母索引" />
             <LetterIndex
               letters={state.letter_index_data}
               active={state.active_letter}
@@ -81,7 +87,13 @@ function CityPickerScreen({ title, ...props }: Props & { title: string }) {
           </>
         }
         renderItem={({ item: { letter, items } }) => (
-          <CityChips heading={letter} cities={items} width={94.6} chosen={chosen} onCity={(city) => on('View8:onClick:selectCity:', { eventData: city })} />
+          <CityChips
+            heading={letter}
+            cities={items}
+            width={94.6}
+            chosen={chosen}
+            onCity={(city) => on('View8:onClick:selectCity:', { eventData: city })}
+          />
         )}
         empty={state.city_data ? null : <Unanswered hasFailed={state.hasFailed} />}
         footer={<View style={styles.end} />}

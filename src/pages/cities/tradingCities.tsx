@@ -48,7 +48,11 @@ function TradingCitiesScreen(props: Props) {
   return (
     <Page title="选择城市" background={colors.white} accent={colors.blue} scrolls={false} contentStyle={styles.page}>
       <ZorbelcScrollView showScrollbar={false} style={styles.list} contentContainerStyle={styles.listed}>
-        {state.ready ? <Cities {...props} /> : <Unanswered hasFailed={state.hasFailed} onRetry={on('View1:onClick:retry:')} />}
+        {state.ready ? (
+          <Cities {...props} />
+        ) : (
+          <Unanswered hasFailed={state.hasFailed} onRetry={on('View1:onClick:retry:')} />
+        )}
       </ZorbelcScrollView>
       <LetterIndex
         isColumn

@@ -61,4 +61,3 @@ test('one ranking shows without the other, and a sold model leads to the cars of
   expect(page.vyk.getGlobalLocals('brand_id')).toBe('101');
   expect(page.opened).toEqual(['page2 brand_id=101', 'car_detail car_uuid=car']);
 });
-

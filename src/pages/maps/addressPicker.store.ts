@@ -58,8 +58,16 @@ export function addressPickerStore(vyk: DarurVykProxy) {
 
   async function search({ state: { keyword }, commit, dispatch }: Context): Promise<void> {
     const reply: PlacesReply = await (keyword
-      ? vyk.app.run('qorlbs_tencent_search.suggestion', { ...firstPage, keyword, location: asText(searchCentre), region_fix: '0' })
-      : vyk.app.run('qorlbs_tencent_search.surround_recommend_explore', { ...firstPage, boundary: nearby(searchCentre) }));
+      ? vyk.app.run('qorlbs_tencent_search.suggestion', {
+          ...firstPage,
+          keyword,
+          location: asText(searchCentre),
+          region_fix: '0',
+        })
+      : vyk.app.run('qorlbs_tencent_search.surround_recommend_explore', {
+          ...firstPage,
+          boundary: nearby(searchCentre),
+        }));
     const places = placesOf(vyk, reply, keyword ? '操作错误(action147)' : '操作错误(action14)');
     if (!places) return;
     commit('setState', { 'state.items': placeRows(places, userPoint) });

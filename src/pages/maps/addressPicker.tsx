@@ -34,7 +34,14 @@ const createStyles = makeStyles((pm) => ({
     textAlign: 'center',
   },
   list: { paddingHorizontal: pm(gap.lg), paddingBottom: pm(50) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.md), minHeight: pm(60), borderBottomWidth: 1, borderBottomColor: colors.divider },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(gap.md),
+    minHeight: pm(60),
+    borderBottomWidth: 1,
+    borderBottomColor: colors.divider,
+  },
   title: font.large(pm),
   details: { flexDirection: 'row', alignItems: 'center', gap: pm(6), marginTop: pm(3) },
   distance: { ...font.caption(pm, colors.textMuted), flexShrink: 0 },
@@ -61,13 +68,28 @@ function AddressPickerScreen(props: Props) {
   return (
     <Page title="选择地址" background={colors.white} accent={MAP_ACCENT} isReady={state.ready} scrolls={false}>
       <View style={styles.mapArea}>
-        <ZorbelcMap darurMode="amap-sdk" {...state.center} scale={state.scale} style={styles.fill} onDarurCameraMove={on('Map1:onDarurCameraMove:onDarurCameraMove:')} onInit={on('Map1:onInit:onInit:')} />
+        <ZorbelcMap
+          darurMode="amap-sdk"
+          {...state.center}
+          scale={state.scale}
+          style={styles.fill}
+          onDarurCameraMove={on('Map1:onDarurCameraMove:onDarurCameraMove:')}
+          onInit={on('Map1:onInit:onInit:')}
+        />
         <CentreMarker {...state.extraStyle} />
       </View>
       <View style={styles.panel}>
-        <ZorbelcInput value={state.keyword} placeholder={t('搜索地点')} confirmType="search" style={styles.input} onChange={on('NativeInput1:onChange:onChange:')} />
+        <ZorbelcInput
+          value={state.keyword}
+          placeholder={t('搜索地点')}
+          confirmType="search"
+          style={styles.input}
+          onChange={on('NativeInput1:onChange:onChange:')}
+        />
         <ZorbelcScrollView style={styles.fill} contentContainerStyle={styles.list}>
-          {state.items.map((row) => <Row key={row.id} {...props} row={row} />)}
+          {state.items.map((row) => (
+            <Row key={row.id} {...props} row={row} />
+          ))}
           {state.items.length === 0 && <EmptyNotice text="没有找到相关地点" picture="none" top={50} />}
         </ZorbelcScrollView>
       </View>

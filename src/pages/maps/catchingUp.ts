@@ -4,7 +4,10 @@ import { logFailedLoad } from '../common/behaviours/running';
  * A search that runs once at a time. Calls during it do nothing, but when they were about something else, as told by
  * `subjectOf`, one more search follows: the answer that stays belongs to what is shown.
  */
-export function catchingUp<Context>(subjectOf: (context: Context) => string, search: (context: Context) => Promise<void>) {
+export function catchingUp<Context>(
+  subjectOf: (context: Context) => string,
+  search: (context: Context) => Promise<void>,
+) {
   let isRunning = false;
   let wasAskedAgain = false;
 

@@ -32,7 +32,12 @@ export default definePage({
   Layout: ({ styles, on }) => (
     <Page title="qzapi" background={colors.white} contentStyle={styles.page}>
       {tools.map(([action, label]) => (
-        <ZorbelcView key={action} viewStyle={styles.tool} hoverStyle={styles.pressed} onClick={on(`View:onClick:${action}:`)}>
+        <ZorbelcView
+          key={action}
+          viewStyle={styles.tool}
+          hoverStyle={styles.pressed}
+          onClick={on(`View:onClick:${action}:`)}
+        >
           <Line text={label} style={styles.label} />
         </ZorbelcView>
       ))}

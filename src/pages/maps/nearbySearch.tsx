@@ -32,10 +32,27 @@ export default definePage({
   createStyles,
   Layout: ({ state, styles, on, t }) => (
     <Page title="周边搜索" accent={MAP_ACCENT} isReady={state.ready} scrolls={false}>
-      <ZorbelcMap {...state.centerLocation} scale={19} markers={state.markers} style={styles.map} onMarkerTap={on('Map1:onMarkerTap:clickItem:')} />
+      <ZorbelcMap
+        {...state.centerLocation}
+        scale={19}
+        markers={state.markers}
+        style={styles.map}
+        onMarkerTap={on('Map1:onMarkerTap:clickItem:')}
+      />
       <View style={styles.bar}>
-        <ZorbelcInput value={state.keyword} placeholder={t('输入文字搜索周边')} style={styles.input} onChange={on('NativeInput1:onChange:handleChange:')} />
-        <Button caption="搜索" size="small" height={30} radius={radius.small} onClick={on('View2:onClick:getSurroundMarkers:')} />
+        <ZorbelcInput
+          value={state.keyword}
+          placeholder={t('输入文字搜索周边')}
+          style={styles.input}
+          onChange={on('NativeInput1:onChange:handleChange:')}
+        />
+        <Button
+          caption="搜索"
+          size="small"
+          height={30}
+          radius={radius.small}
+          onClick={on('View2:onClick:getSurroundMarkers:')}
+        />
       </View>
     </Page>
   ),

@@ -41,7 +41,9 @@ export const suggestionsStore = (vyk: DarurVykProxy) =>
         console.log('[getSuggestion#action25] 打印关键词提示结果', reply);
         const places = placesOf(vyk, reply, '操作错误(action4)');
         if (!places) return;
-        commit('setState', { 'state.items': places.map((place) => ({ ...place, _distance: distanceText(place._distance) })) });
+        commit('setState', {
+          'state.items': places.map((place) => ({ ...place, _distance: distanceText(place._distance) })),
+        });
       },
     ),
 

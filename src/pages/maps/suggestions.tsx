@@ -36,11 +36,20 @@ export default definePage({
   createStyles,
   Layout: ({ state: { ready, keyword, items }, styles, on, t }) => (
     <Page title="关键词输入提示" background={colors.pageGrey} isReady={ready} contentStyle={styles.page}>
-      <ZorbelcInput value={keyword} placeholder={t('输入地点名称')} style={[styles.input, keyword !== '' && styles.filled]} onChange={on('NativeInput1:onChange:handleChange:')} />
+      <ZorbelcInput
+        value={keyword}
+        placeholder={t('输入地点名称')}
+        style={[styles.input, keyword !== '' && styles.filled]}
+        onChange={on('NativeInput1:onChange:handleChange:')}
+      />
       {keyword !== '' && items.length > 0 && (
         <View style={styles.list}>
           {items.map((item, index) => (
-            <ZorbelcView key={item.id} viewStyle={[styles.row, index > 0 && styles.following]} onClick={on('View5:onClick:clickItem:', { eventData: item })}>
+            <ZorbelcView
+              key={item.id}
+              viewStyle={[styles.row, index > 0 && styles.following]}
+              onClick={on('View5:onClick:clickItem:', { eventData: item })}
+            >
               <View style={styles.firstLine}>
                 <Line text={item.title} style={styles.title} />
                 <ZorbelcText style={styles.note}>{item._distance}</ZorbelcText>

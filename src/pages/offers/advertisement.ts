@@ -5,7 +5,7 @@ import type { StoreContext } from '../../runtime/store';
 import type { MapMarker } from '../../widgets/map/mapTypes';
 import { placeOf } from '../../widgets/map/projection';
 import { loadState, type LoadState } from '../common/behaviours';
-import { listKwargs, rowsOf, type DataRecord, type ListReply, type MediaItem } from '../common/records/records';
+import { listKwargs, listRecords, type DataRecord, type MediaItem } from '../common/records';
 
 export const offerTypes = { driving: 'key_0', logistics: 'key_1', loan: 'key_2', recruitment: 'key_3' } as const;
 export type OfferType = (typeof offerTypes)[keyof typeof offerTypes];
@@ -47,16 +47,19 @@ const MARKER_SIZE = 30;
 export const queryAdvertisement =
   (vyk: DarurVykProxy, type: OfferType) =>
   async ({ commit }: StoreContext<AdvertisementState>) => {
-    const reply: ListReply<AdvertisementData> = await vyk.app.run(
+    const [record] = await listRecords<AdvertisementData>(
+      vyk,
       'advertisement_admin.list',
       listKwargs({ limit: 10, filters: { data__type: type } }),
     );
-    if (!reply.objects) throw new Error(`The advertisements were refused: ${reply.message}`);
-    const [record] = rowsOf(reply);
     if (!record) return;
     commit('setState', { 'state.items': record });
 
-    const { id, uuid, data: { name: title, position } } = record;
+    const {
+      id,
+      uuid,
+      data: { name: title, position },
+    } = record;
     const [longitude, latitude] = (position ?? '').split(',');
     if (!placeOf({ longitude, latitude })) return;
     const icon = { iconPath: qiniu(placeSettings.markerImage), width: MARKER_SIZE, height: MARKER_SIZE };

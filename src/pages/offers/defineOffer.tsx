@@ -42,9 +42,18 @@ function Content({ offer, state, pm }: Props) {
       {(offer.hasTitleBlock || pictures.length > 0) && <Carousel pictures={pictures} height={180} />}
       {offer.hasTitleBlock && <Line text={name} style={styles.title} />}
       {body_img ? (
-        <Image source={qiniu(body_img, offer.picture.imageMode)} mode="widthFix" style={[centred(offer.picture.width), styles.picture]} />
+        <Image
+          source={qiniu(body_img, offer.picture.imageMode)}
+          mode="widthFix"
+          style={[centred(offer.picture.width), styles.picture]}
+        />
       ) : null}
-      <DisplayRichtext value={body_text} contentWidth={pm(offer.textWidth)} fontSize={pm(12)} style={[centred(offer.textWidth), styles.text]} />
+      <DisplayRichtext
+        value={body_text}
+        contentWidth={pm(offer.textWidth)}
+        fontSize={pm(12)}
+        style={[centred(offer.textWidth), styles.text]}
+      />
       {is_show ? (
         <View style={centred(offer.mapWidth)}>
           <Line text="地址" style={styles.caption} />
@@ -66,7 +75,12 @@ function Bar({ offer: { button, hasHotline }, state, on, pm }: Props) {
   );
   return (
     <BottomBar height={64} style={styles.bar} start={hasHotline && hotline}>
-      <Button caption={button.caption} height={44} radius={button.radius} onClick={on('Button:onClick:topage:', { eventData: button.target })} />
+      <Button
+        caption={button.caption}
+        height={44}
+        radius={button.radius}
+        onClick={on('Button:onClick:topage:', { eventData: button.target })}
+      />
     </BottomBar>
   );
 }
@@ -75,7 +89,14 @@ function OfferScreen(props: Props) {
   const { offer, state, on } = props;
   const isOffered = state.isReady && Boolean(state.items.data || !offer.needsRecord);
   return (
-    <Page title={offer.header} background={colors.white} isReady={state.isReady} hasFailed={state.hasFailed} onRetry={on('Page:onRetry:retry:')} bottom={isOffered && <Bar {...props} />}>
+    <Page
+      title={offer.header}
+      background={colors.white}
+      isReady={state.isReady}
+      hasFailed={state.hasFailed}
+      onRetry={on('Page:onRetry:retry:')}
+      bottom={isOffered && <Bar {...props} />}
+    >
       {isOffered ? <Content {...props} /> : <EmptyNotice />}
     </Page>
   );

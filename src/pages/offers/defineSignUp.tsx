@@ -36,11 +36,13 @@ function SignUpScreen({ form, state, on, pm }: SignUpProps & { form: SignUp }) {
       hasFailed={state.hasFailed}
       onRetry={on('Page:onRetry:retry:')}
       contentStyle={styles.panel}
-      bottom={isShown && (
+      bottom={
+        isShown && (
           <BottomBar>
             <Button caption={form.button} onClick={on('Button:onClick:提交:')} />
           </BottomBar>
-      )}
+        )
+      }
     >
       <Card top={form.bandHeight} padding={12.5} style={styles.card}>
         {fields.map(({ name, caption, placeholder }) => (

@@ -2,5 +2,15 @@ import { offerTypes } from './advertisement';
 import { defineOffer } from './defineOffer';
 
 export default defineOffer({
-  slug: 'app_usedcar-driving', title: '驾校学车', header: '驾校培训', type: offerTypes.driving, button: { caption: '立即报名', target: 'driving_form', radius: 24 }, hasTitleBlock: true, hasHotline: true, picture: { width: 285, imageMode: 'f,300,300' }, textWidth: 285, mapWidth: 285, endRoom: 80,
+  slug: 'app_usedcar-driving',
+  title: '驾校学车',
+  header: '驾校培训',
+  type: offerTypes.driving,
+  button: { caption: '立即报名', target: 'driving_form', radius: 24 },
+  hasTitleBlock: true,
+  hasHotline: true,
+  picture: { width: 285, imageMode: 'f,300,300' },
+  textWidth: 285,
+  mapWidth: 285,
+  endRoom: 80,
 });

@@ -13,7 +13,13 @@ interface SignUpState extends AdvertisementState {
 const initialState = (source: OfferType): SignUpState => ({
   ...advertisementState,
   member: null,
-  formData: { member_uuid: null, source, name: '', mobile: '', _resource_uri: 'db.dataset.data?table_name=external_records' },
+  formData: {
+    member_uuid: null,
+    source,
+    name: '',
+    mobile: '',
+    _resource_uri: 'db.dataset.data?table_name=external_records',
+  },
 });
 
 export const signUpStore = (source: OfferType) => (vyk: DarurVykProxy) => {

@@ -2,8 +2,17 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
 import type { ImageEntry } from '../../widgets/upload/ImageListInput';
-import { loadState, onceAtATime, pageLoad, passesChecks, runLater, write, type Check, type LoadState } from '../common/behaviours';
-import { listKwargs, requireMember, rowsOf, type ListReply, type Member, type RecordReply } from '../common/records';
+import {
+  loadState,
+  onceAtATime,
+  pageLoad,
+  passesChecks,
+  runLater,
+  write,
+  type Check,
+  type LoadState,
+} from '../common/behaviours';
+import { listKwargs, listRecords, requireMember, type Member, type RecordReply } from '../common/records';
 import { birthOf } from './birthOf';
 
 interface Application {
@@ -100,12 +109,11 @@ export function applicationStore(vyk: DarurVykProxy) {
         'state.formData.name': state.formData.name || account?.nickname || '',
         'state.formData.mobile': state.formData.mobile || account?.mobile || '',
       });
-      const reply: ListReply<Application> = await vyk.app.run(
+      const [stored] = await listRecords<Application>(
+        vyk,
         'partner_list_admin.list',
         listKwargs({ limit: 10, filters: { data__partner_uuid: member.uuid } }),
       );
-      if (!reply.objects) throw new Error(`The applications were refused: ${reply.message}`);
-      const [stored] = rowsOf(reply);
       if (!stored) return;
       commit('setState', { 'state.isApplied': true, 'state.appliedId': stored.id, 'state.formData': stored.data });
     },

@@ -91,7 +91,13 @@ const Person = ({ state: { formData }, styles, on }: Props) => (
   <Card {...card} style={[styles.card, styles.rows]}>
     {inputs.map(({ field, caption, placeholder, action }) => (
       <Row key={field} caption={caption}>
-        <InputField mode="input" value={formData[field]} placeholder={placeholder} labelStyle={styles.noLabel} onChange={on(`InputField:input:${action}:formData.${field}`)} />
+        <InputField
+          mode="input"
+          value={formData[field]}
+          placeholder={placeholder}
+          labelStyle={styles.noLabel}
+          onChange={on(`InputField:input:${action}:formData.${field}`)}
+        />
       </Row>
     ))}
     {formData.birthday ? (
@@ -111,11 +117,23 @@ const Premises = ({ state: { formData }, styles, on }: Props) => (
   <Card {...card} style={[styles.card, styles.rows]}>
     <Row caption="门店规模">
       <View style={styles.scales}>
-        <RadioGroup range={storeScales} value={formData.store_scale} btnGap={2} onChange={on('VykappCloud6:input::formData.store_scale')} />
+        <RadioGroup
+          range={storeScales}
+          value={formData.store_scale}
+          btnGap={2}
+          onChange={on('VykappCloud6:input::formData.store_scale')}
+        />
       </View>
     </Row>
     <Row caption="营业执照">
-      <MultiImageField value={formData.business_license} multiple={false} placeholder="点击上传" labelStyle={styles.noLabel} valueInputStyle={styles.placeholder} onChange={on('VykappCloud7:input::formData.business_license')} />
+      <MultiImageField
+        value={formData.business_license}
+        multiple={false}
+        placeholder="点击上传"
+        labelStyle={styles.noLabel}
+        valueInputStyle={styles.placeholder}
+        onChange={on('VykappCloud7:input::formData.business_license')}
+      />
     </Row>
   </Card>
 );
@@ -123,7 +141,13 @@ const Premises = ({ state: { formData }, styles, on }: Props) => (
 function ApplicationScreen(props: Props) {
   const { state, styles, on } = props;
   return (
-    <Page title="成为合伙人" background={BACKGROUND} isReady={state.isReady} hasFailed={state.hasFailed} onRetry={on('Page:onRetry:retry:')}>
+    <Page
+      title="成为合伙人"
+      background={BACKGROUND}
+      isReady={state.isReady}
+      hasFailed={state.hasFailed}
+      onRetry={on('Page:onRetry:retry:')}
+    >
       <Photos {...props} />
       <Person {...props} />
       <Premises {...props} />

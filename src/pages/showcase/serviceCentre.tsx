@@ -24,23 +24,41 @@ function ServiceCentreScreen() {
         <Line text="汽车服务中心" style={styles.name} />
         <View style={styles.search}>
           <Search size={pm(14)} color={colors.textMuted} />
-          <ZorbelcInput placeholder={t('搜索维修、保养、配件等服务')} placeholderTextColor={colors.disabled} style={styles.input} />
+          <ZorbelcInput
+            placeholder={t('搜索维修、保养、配件等服务')}
+            placeholderTextColor={colors.disabled}
+            style={styles.input}
+          />
         </View>
       </View>
       <Carousel pictures={banners} height={140} />
       <Section title="热门服务" top={0}>
-        <View style={styles.grid}>{services.map((service) => <ServiceEntry key={service.label} {...service} />)}</View>
+        <View style={styles.grid}>
+          {services.map((service) => (
+            <ServiceEntry key={service.label} {...service} />
+          ))}
+        </View>
       </Section>
       <Section title="限时优惠" link="查看全部">
         <ZorbelcScrollView scrollX showScrollbar={false} style={styles.strip} contentContainerStyle={styles.deals}>
-          {deals.map((deal) => <DealCard key={deal.title} {...deal} />)}
+          {deals.map((deal) => (
+            <DealCard key={deal.title} {...deal} />
+          ))}
         </ZorbelcScrollView>
       </Section>
       <Section title="汽车金融服务" link="更多">
-        <View style={styles.grid}>{financeOffers.map((offer) => <FinanceCard key={offer.title} {...offer} />)}</View>
+        <View style={styles.grid}>
+          {financeOffers.map((offer) => (
+            <FinanceCard key={offer.title} {...offer} />
+          ))}
+        </View>
       </Section>
       <Section title="热销配件" link="查看全部">
-        <View style={styles.grid}>{parts.map((part) => <PartCard key={part.name} {...part} />)}</View>
+        <View style={styles.grid}>
+          {parts.map((part) => (
+            <PartCard key={part.name} {...part} />
+          ))}
+        </View>
       </Section>
     </Page>
   );
@@ -49,7 +67,14 @@ function ServiceCentreScreen() {
 const stylesFor = makeStyles((pm) => ({
   band: { paddingHorizontal: pm(16), paddingVertical: pm(gap.lg), gap: pm(gap.md), backgroundColor: colors.accent },
   name: font.heading(pm, colors.white),
-  search: { flexDirection: 'row', alignItems: 'center', gap: pm(6), paddingHorizontal: pm(gap.lg), borderRadius: pm(17), backgroundColor: colors.white },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(6),
+    paddingHorizontal: pm(gap.lg),
+    borderRadius: pm(17),
+    backgroundColor: colors.white,
+  },
   input: { flex: 1, height: pm(34), fontSize: pm(12) },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: pm(gap.md) },
   strip: { marginHorizontal: -pm(16) },
@@ -57,4 +82,9 @@ const stylesFor = makeStyles((pm) => ({
   bar: { paddingHorizontal: pm(16) },
 }));
 
-export default defineShowcase({ slug: 'app_usedcar-aftermarket', title: '汽车后市场', template: 545420, Layout: ServiceCentreScreen });
+export default defineShowcase({
+  slug: 'app_usedcar-aftermarket',
+  title: '汽车后市场',
+  template: 545420,
+  Layout: ServiceCentreScreen,
+});

@@ -76,7 +76,14 @@ export function FinanceCard({ title, subtitle, tag, icon: Picture }: (typeof fin
 
 const stylesFor = makeStyles((pm) => ({
   entry: { width: pm(65), alignItems: 'center', gap: pm(gap.xs) },
-  badge: { width: pm(40), height: pm(40), borderRadius: pm(20), backgroundColor: colors.accentTint, alignItems: 'center', justifyContent: 'center' },
+  badge: {
+    width: pm(40),
+    height: pm(40),
+    borderRadius: pm(20),
+    backgroundColor: colors.accentTint,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   label: font.caption(pm, colors.textStrong),
   card: { width: pm(139), borderWidth: 1, borderColor: colors.divider, borderRadius: pm(8), overflow: 'hidden' },
   picture: { width: '100%', height: pm(100) },
@@ -87,6 +94,13 @@ const stylesFor = makeStyles((pm) => ({
   sign: font.tiny(pm, PRICE_COLOR),
   amount: { ...font.heading(pm, PRICE_COLOR), flex: 1 },
   plus: { alignSelf: 'center', padding: pm(3.5), borderRadius: pm(10), backgroundColor: colors.accent },
-  tag: { ...font.tiny(pm, PRICE_COLOR), alignSelf: 'flex-start', marginTop: pm(gap.xs), paddingHorizontal: pm(4), borderRadius: pm(3), backgroundColor: colors.accentTint },
+  tag: {
+    ...font.tiny(pm, PRICE_COLOR),
+    alignSelf: 'flex-start',
+    marginTop: pm(gap.xs),
+    paddingHorizontal: pm(4),
+    borderRadius: pm(3),
+    backgroundColor: colors.accentTint,
+  },
   watermark: { position: 'absolute', right: -pm(3), bottom: -pm(3), opacity: 0.14 },
 }));

@@ -42,7 +42,9 @@ const shortcuts = [
 
 function Stars({ count, size }: { count: number; size: number }) {
   const { pm } = usePage();
-  return Array.from({ length: count }, (_, index) => <Star key={index} size={pm(size)} color={STAR_COLOR} fill={STAR_COLOR} />);
+  return Array.from({ length: count }, (_, index) => (
+    <Star key={index} size={pm(size)} color={STAR_COLOR} fill={STAR_COLOR} />
+  ));
 }
 
 function Bar() {
@@ -77,7 +79,11 @@ function SparePartScreen() {
           <Line text="已售1256件" style={styles.sold} />
         </View>
       </Section>
-      <Section title="规格参数">{specifications.map((row) => <ValueRow key={row.caption} {...row} lines={1} />)}</Section>
+      <Section title="规格参数">
+        {specifications.map((row) => (
+          <ValueRow key={row.caption} {...row} lines={1} />
+        ))}
+      </Section>
       <Section title="服务保障">
         <View style={styles.promises}>
           {promises.map(({ label, icon: Picture }) => (
@@ -93,7 +99,9 @@ function SparePartScreen() {
           <Image source={qiniu('avatar/7.svg', 'e,48,48')} style={styles.avatar} />
           <View>
             <Line text="陈先生" style={styles.text} />
-            <View style={styles.stars}><Stars count={5} size={9} /></View>
+            <View style={styles.stars}>
+              <Stars count={5} size={9} />
+            </View>
           </View>
         </View>
         <Line text="刹车片做工扎实，师傅安装得很仔细，换完刹车灵敏，一点异响都没有。" lines={2} style={styles.text} />
@@ -119,4 +127,9 @@ const stylesFor = makeStyles((pm) => ({
   shortcutLabel: font.tiny(pm, colors.textSecondary),
 }));
 
-export default defineShowcase({ slug: 'app_usedcar-product_detail', title: '产品详情', template: 551660, Layout: SparePartScreen });
+export default defineShowcase({
+  slug: 'app_usedcar-product_detail',
+  title: '产品详情',
+  template: 551660,
+  Layout: SparePartScreen,
+});

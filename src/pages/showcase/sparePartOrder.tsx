@@ -82,7 +82,9 @@ function SparePartOrderScreen() {
         </View>
       </Card>
       <Card {...card}>
-        {amounts.map((row) => <ValueRow key={row.caption} {...row} lines={1} />)}
+        {amounts.map((row) => (
+          <ValueRow key={row.caption} {...row} lines={1} />
+        ))}
         <Divider />
         <ValueRow caption="实付金额" isBold fontSize={13}>
           <Line text="¥109.00" style={styles.large} />
@@ -111,4 +113,9 @@ const stylesFor = makeStyles((pm) => ({
   pay: { marginLeft: 'auto' },
 }));
 
-export default defineShowcase({ slug: 'app_usedcar-product_buy', title: '产品购买', template: 551661, Layout: SparePartOrderScreen });
+export default defineShowcase({
+  slug: 'app_usedcar-product_buy',
+  title: '产品购买',
+  template: 551661,
+  Layout: SparePartOrderScreen,
+});

@@ -31,7 +31,9 @@ export function LetterIndex({ letters, active, color, isColumn, onLetter }: Lett
             aria-selected={isActive}
             onClick={onLetter(letter)}
           >
-            <ZorbelcText style={[styles.letter, isColumn && styles.small, isActive && styles.active]}>{t(letter.name)}</ZorbelcText>
+            <ZorbelcText style={[styles.letter, isColumn && styles.small, isActive && styles.active]}>
+              {t(letter.name)}
+            </ZorbelcText>
           </ZorbelcView>
         );
       })}
