@@ -8,7 +8,7 @@ const SEPARATORS = /[\s,，;；。]+/;
 const NAME = /^(?:\p{Script=Han}{2,4}|\p{Script=Han}+·[\p{Script=Han}·]+)$/u;
 const PLACE_WORD = /\d|.[路街巷号楼栋幢室层村镇乡苑园门]|小区|大厦|大道|单元|广场|大学|学校|公司/;
 /** A name that follows the house number without a gap. */
-const TRAILING_NAME = /(?<=[\d号室楼])\p{Script=Han}{2,3}$/u;
+const TRAILING_NAME = /(?<=[\d号室楼])(?![号室楼栋层])\p{Script=Han}{2,3}$/u;
 
 const isName = (piece: string) => NAME.test(piece) && !PLACE_WORD.test(piece);
 const piecesOf = (text: string) => text.split(SEPARATORS).filter(Boolean);
@@ -19,7 +19,7 @@ function findPerson(before: string[], after: string[]): string {
   return (
     before.find(isName) ??
     after.slice(1).findLast(isName) ??
-    (isName(trailing) && !/^[号室楼]/.test(trailing) ? trailing : '')
+    (isName(trailing) ? trailing : '')
   );
 }
 

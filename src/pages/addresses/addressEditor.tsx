@@ -76,9 +76,9 @@ function ReceiverCard(props: Props) {
   return (
     <Card style={styles.card}>
       <InputRow field="name" {...props} />
-      <Divider />
+      <Divider room={0} />
       <InputRow field="mobile" {...props} />
-      <Divider />
+      <Divider room={0} />
       <Row caption="选择地区" {...props}>
         {state.showAdcodeEdit && (
           <RegionPicker
@@ -91,7 +91,7 @@ function ReceiverCard(props: Props) {
           />
         )}
       </Row>
-      <Divider />
+      <Divider room={0} />
       <InputRow field="detail" {...props} />
       {state.showPasteText && (
         <ZorbelcInput
@@ -131,7 +131,7 @@ function OptionsCard(props: Props) {
           })}
         </View>
       </Row>
-      <Divider />
+      <Divider room={0} />
       <Row caption="设置默认地址" {...props}>
         <View style={styles.toggle}>
           <ToggleSwitch

@@ -40,7 +40,7 @@ function AddressCard({ entry, styles, on, t, pm }: Omit<Props, 'state'> & { entr
       <ZorbelcView style={styles.lines} onClick={on('Card:onClick:clickItem:', event)}>
         <AddressLines {...entry.data} />
       </ZorbelcView>
-      <Divider />
+      <Divider room={0} />
       <View style={styles.actions}>
         <ZorbelcView
           style={styles.choice}

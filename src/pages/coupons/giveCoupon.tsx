@@ -74,7 +74,7 @@ function GiveCouponScreen(props: Props) {
               valueStyle={styles.value}
               onChange={on('VykappCloud4:input::mobile')}
             />
-            <Divider />
+            <Divider room={0} />
             <ZorbelcText style={styles.tip}>{t(TIP)}</ZorbelcText>
           </Card>
           <View style={styles.buttons}>

@@ -1,0 +1,42 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { answer, button, field, MEMBER, startApp, visible } from './app.ts';
+
+const app = await startApp();
+after(() => app.close());
+
+test('a member searches an activity, claims a coupon and gives it to a friend', async () => {
+  const as = '13900001501';
+  const hot = await app.open('/app_usedcar-qorcoupon_qor', { as });
+  await field(hot.page, '搜索活动名称').fill('开卡');
+  await button(hot.page, '搜索').click();
+  await visible(hot.page, '新人专享').waitFor({ state: 'hidden' });
+  await visible(hot.page, '开卡有礼').click();
+  await button(hot.page, '领取').click();
+  await visible(hot.page, '不可领').waitFor();
+
+  const { page, problems } = await app.open('/app_usedcar-qorcoupon_mycoupon', { as });
+  await button(page, '赠送').click();
+  await field(page, '请输入手机号').fill(MEMBER);
+  await button(page, '赠送优惠券给好友').click();
+  await answer(page, '是否确认赠送优惠券？');
+  await visible(page, '暂无优惠券').waitFor();
+  const { objects } = await app.call(MEMBER, 'qorcoupon_item_web.list', { status: 'unused' });
+  assert.deepEqual([objects[0].data.summary, objects[0].data.source_type], ['会员卡9折', 'share']);
+  assert.deepEqual([...hot.problems, ...problems], []);
+});
+
+test('a member makes an address from a pasted text, sets it as the default and deletes it', async () => {
+  const { page, problems } = await app.open('/app_usedcar-qoraddress_list', { as: '13900001502' });
+  await button(page, '新增地址').click();
+  await field(page, '长按粘贴地址文字到这里自动识别').fill('卓玛 13912345678 拉萨市城关区北京中路12号');
+  await visible(page, '西藏自治区拉萨市城关区').waitFor();
+  await button(page, '保存').click();
+  await visible(page, '西藏自治区 拉萨市 城关区 北京中路12号').waitFor();
+  await visible(page, '设为默认').click();
+  await visible(page, '已默认').waitFor();
+  await button(page, '删除').click();
+  await answer(page, '确认删除收货地址？');
+  await visible(page, '暂无数据').waitFor();
+  assert.deepEqual(problems, []);
+});
