@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import { merchantTable } from '../backend/features/merchants/tables.ts';
 import { answer, button, field, MEMBER, startApp, visible } from './app.ts';
+import { logInByCode } from './logInByCode.ts';
 
 const app = await startApp();
 after(() => app.close());
@@ -39,4 +41,37 @@ test('a member makes an address from a pasted text, sets it as the default and d
   await answer(page, '确认删除收货地址？');
   await visible(page, '暂无数据').waitFor();
   assert.deepEqual(problems, []);
+});
+
+test('a guest is led to the login by a claim, claims, and finds the coupon', async () => {
+  const { page, problems } = await app.open();
+  await visible(page, '领券中心').click();
+  await button(page, /^领取$/)
+    .first()
+    .click();
+  await logInByCode(app, page, '13900001503');
+  await button(page, /^领取$/)
+    .first()
+    .click();
+  await visible(page, '领取成功').waitFor();
+  await button(page, '返回').click();
+  await visible(page, /^我的$/).click();
+  await visible(page, '我的优惠券').click();
+  await visible(page, '新人满99减10').waitFor();
+  assert.deepEqual(problems, []);
+});
+
+test('coupons of a member day are claimed on that day alone', async () => {
+  const open = (member_day_type: 'week' | 'month') => {
+    const store = app.backend.records.find(merchantTable, { member_day_type });
+    return app.open(`/app_usedcar-qorcoupon_memberday_list?store_uuid=${store?.uuid}`, { as: MEMBER });
+  };
+  const { page } = await open('week');
+  await button(page, /^领取$/)
+    .first()
+    .click();
+  await visible(page, '不可领').waitFor();
+  const other = await open('month');
+  await visible(other.page, /^商家会员日：每月\d+号$/).waitFor();
+  assert.equal(await button(other.page, /^领取$/).count(), 0);
 });

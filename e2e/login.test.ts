@@ -3,23 +3,13 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { button, field, startApp, visible, type App } from './app.ts';
 import { readCode } from './readCode.ts';
+import { logInByCode } from './logInByCode.ts';
 
 let app: App;
 before(async () => {
   app = await startApp();
 });
 after(() => app.close());
-
-async function logInByCode(page: Page, mobile: string): Promise<void> {
-  await visible(page, '欢迎登录').waitFor();
-  await visible(page, '验证码登录').click();
-  await field(page, '请输入手机号').fill(mobile);
-  await visible(page, '我已阅读并同意').click();
-  await visible(page, '发送验证码').click();
-  await visible(page, /^验证码\(\d+\)$/).waitFor();
-  await field(page, '请输入验证码').fill(await readCode(app, mobile));
-  await button(page, '验证码登录').click();
-}
 
 async function keepCar(page: Page, place: number): Promise<void> {
   await page.getByRole('button').filter({ hasText: '万公里', visible: true }).nth(place).click();
@@ -29,7 +19,7 @@ async function keepCar(page: Page, place: number): Promise<void> {
 test('a guest keeps a car: logs in by SMS code, comes back to it, and finds it among the favourites', async () => {
   const { page, problems } = await app.open('/?tab=app_usedcar-page2');
   await keepCar(page, 0);
-  await logInByCode(page, '13900000001');
+  await logInByCode(app, page, '13900000001');
   await button(page, '加入收藏').click();
   await button(page, '取消收藏').waitFor();
   const name = await visible(page, /\d{4}款/).innerText();

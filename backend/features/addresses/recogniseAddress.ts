@@ -16,11 +16,7 @@ const piecesOf = (text: string) => text.split(SEPARATORS).filter(Boolean);
 /** The receiver stands before the address or after it; what follows the region at once is the street. */
 function findPerson(before: string[], after: string[]): string {
   const trailing = after.at(-1)?.match(TRAILING_NAME)?.[0] ?? '';
-  return (
-    before.find(isName) ??
-    after.slice(1).findLast(isName) ??
-    (isName(trailing) ? trailing : '')
-  );
+  return before.find(isName) ?? after.slice(1).findLast(isName) ?? (isName(trailing) ? trailing : '');
 }
 
 /** Reads receiver, mobile number, region and street from a pasted text, in any order. What it lacks is empty. */

@@ -31,8 +31,12 @@ test('`can_get` and the claim follow one rule, for a guest too', () => {
   ] as const;
   for (const [activity, model, message] of cases) {
     const kwargs = claimOf(activity, model);
-    const [{ data }] = guest.run('qorcoupon_activity_web.get_activity_list', { uuid: kwargs.coupon_activity_uuid }).objects;
-    const listed = data.coupon_model_uuids__manytomany.find(({ uuid }: CouponModel) => uuid === kwargs.coupon_model_uuid);
+    const [{ data }] = guest.run('qorcoupon_activity_web.get_activity_list', {
+      uuid: kwargs.coupon_activity_uuid,
+    }).objects;
+    const listed = data.coupon_model_uuids__manytomany.find(
+      ({ uuid }: CouponModel) => uuid === kwargs.coupon_model_uuid,
+    );
     assert.equal(Boolean(listed?.can_get), !message, activity);
     assert.equal(claim(newcomer, kwargs).message, message, activity);
   }

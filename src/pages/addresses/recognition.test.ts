@@ -14,7 +14,12 @@ test.each([
 test('what was typed stays, and the region is replaced', () => {
   const found = { person: '张三', phonenum: '13912345678', detail: '东四十条8号', county_code: '110101' };
   expect(fillForm({ name: '王姐', adcode: '540102' }, found)).toEqual({
-    name: '王姐', sex: 'female', mobile: '13912345678', detail: '东四十条8号', adcode: '110101', address: '北京市 市辖区 东城区',
+    name: '王姐',
+    sex: 'female',
+    mobile: '13912345678',
+    detail: '东四十条8号',
+    adcode: '110101',
+    address: '北京市 市辖区 东城区',
   });
 });
 

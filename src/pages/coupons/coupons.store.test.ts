@@ -18,7 +18,9 @@ test('claimable models come first, and a claim names their activity', async () =
   });
   await page.show();
   await page.fire('clickItem', page.state.items[0].data.coupon_model_uuids__manytomany?.[0]);
-  expect(page.kwargsOf('qorcoupon_item_web.get_coupon_item')).toEqual([{ coupon_model_uuid: 'open', coupon_activity_uuid: 'spring' }]);
+  expect(page.kwargsOf('qorcoupon_item_web.get_coupon_item')).toEqual([
+    { coupon_model_uuid: 'open', coupon_activity_uuid: 'spring' },
+  ]);
   expect(page.said).toContain('提示: 领取失败');
 });
 
