@@ -11,7 +11,11 @@ export const applicationRules = defineRules(applicationTable, {
     checkPictures(records, [{ value: data.id_card_img1 }, { value: data.id_card_img2 }, ...data.business_license]);
 
     // A review holds for what was reviewed. The age alone changes by itself.
-    const isAsReviewed = before && isDeepStrictEqual({ ...before.data, age: data.age }, data);
+    const isAsReviewed =
+      before &&
+      Object.entries(data).every(
+        ([name, value]) => name === 'age' || isDeepStrictEqual(value, Reflect.get(before.data, name)),
+      );
     return isAsReviewed ? {} : { audit_status: 'key_0', audit_reason: '', member_uuid: null };
   },
 });

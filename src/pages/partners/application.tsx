@@ -45,7 +45,7 @@ const createStyles = makeStyles((pm) => ({
   row: { flexDirection: 'row', minHeight: pm(44), borderBottomWidth: 1, borderBottomColor: colors.pageGrey },
   caption: { width: pm(80), fontSize: pm(13), lineHeight: pm(43), fontWeight: '600', color: CAPTION_COLOR },
   value: { flex: 1, justifyContent: 'center' },
-  scales: { minHeight: pm(250), justifyContent: 'space-between' },
+  scales: { paddingVertical: pm(4) },
   text: font.small(pm),
   placeholder: font.small(pm, colors.textMuted),
   noLabel: { display: 'none' },

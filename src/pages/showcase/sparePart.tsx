@@ -24,7 +24,7 @@ const pictures = Array<string>(3).fill('goods/brake-red.svg');
 
 const specifications = [
   { caption: '品牌', value: '岩驰(YANCHI)' },
-  { caption: '适用车型', value: '澄岳 A5 / 澄岳 X7' },
+  { caption: '适用车型', value: '澄岳远山 / 澄岳溪桥' },
   { caption: '材质', value: '陶瓷复合材料' },
   { caption: '保修期', value: '2年/4万公里' },
 ];
@@ -71,7 +71,7 @@ function SparePartScreen() {
     <Page title="产品详情" background={colors.field} accent={PART_ACCENT} contentStyle={styles.page} bottom={<Bar />}>
       <Carousel pictures={pictures} height={240} />
       <Section top={0} style={styles.summary}>
-        <Line text="岩驰(YANCHI) 前刹车片 适用于澄岳A5/X7" style={styles.title} />
+        <Line text="岩驰(YANCHI) 前刹车片 适用于澄岳远山/溪桥" style={styles.title} />
         <PricePair price="¥299" former="¥399" color={BUY_COLOR} fontSize={20} />
         <View style={styles.row}>
           <Stars count={1} size={12} />

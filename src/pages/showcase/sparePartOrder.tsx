@@ -61,7 +61,7 @@ function SparePartOrderScreen() {
         <View style={styles.item}>
           <Image source={qiniu('goods/oilfilter-blue.svg', 'e,160,160')} style={styles.picture} />
           <View style={styles.itemTexts}>
-            <Line text="澜润(LANRUN) 机油滤清器 适用于澄岳A5/朔川S3" lines={2} style={styles.name} />
+            <Line text="澜润(LANRUN) 机油滤清器 适用于澄岳远山/朔川星渚" lines={2} style={styles.name} />
             <Line text="规格: 标准款" style={styles.note} />
             <View style={styles.row}>
               <Line text="¥89.00" style={[styles.stressed, styles.wide]} />
