@@ -40,6 +40,12 @@ export const settings = {
   sampleOrderLine: process.env.EXPO_PUBLIC_SAMPLE_ORDER_LINE || '91ab241a-ae4e-406d-a01a-d5afba956dfb',
   /** Opened by the gift page when it is given no coupon. */
   sampleCoupon: process.env.EXPO_PUBLIC_SAMPLE_COUPON || '13be75af-5afe-48c1-ad8f-001aba185b47',
+  /** Shown by the product's page and the review block when they are given no product. */
+  sampleProduct: process.env.EXPO_PUBLIC_SAMPLE_PRODUCT || 'eb2719a9-6aa0-44f7-acd1-29fa2e4c27de',
+  /** Searched for by the find-similar page when it is given no picture. */
+  sampleSearchPicture: process.env.EXPO_PUBLIC_SAMPLE_SEARCH_PICTURE || 'goods/oil-gold.svg',
+  /** What a shared product opens where mini-programs can't run. */
+  shareFallbackUrl: process.env.EXPO_PUBLIC_SHARE_FALLBACK_URL || siteUrl,
   /** Opened by the screen for pages with camera and microphone when a link names none. */
   webrtcUrl: process.env.EXPO_PUBLIC_WEBRTC_URL || '',
   /** On the poster of a share that names no picture or no link, and of a user without an avatar. */

@@ -115,14 +115,14 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorwxscore_mark': standIn('支付分标识'),
 
   // Mall
-  'app_usedcar-qorprod_detail': standIn('商品详情'),
-  'app_usedcar-qorprod_list': standIn('产品列表'),
-  'app_usedcar-qorprod_searchresult': standIn('搜索结果'),
-  'app_usedcar-qorprod_search': standIn('首页'),
-  'app_usedcar-qorprod_storedetail': standIn('店铺详情'),
-  'app_usedcar-qorprod_home': standIn('汽车后市场'),
-  'app_usedcar-qorprod_imagesearch': standIn('图片搜索'),
-  'app_usedcar-qorprod_psplist': standIn('分销产品列表'),
+  'app_usedcar-qorprod_detail': () => import('./mall/detail/productDetail'),
+  'app_usedcar-qorprod_list': () => import('./mall/catalogue/productList'),
+  'app_usedcar-qorprod_searchresult': () => import('./mall/searchResults'),
+  'app_usedcar-qorprod_search': () => import('./mall/productSearch'),
+  'app_usedcar-qorprod_storedetail': () => import('./mall/catalogue/storeProducts'),
+  'app_usedcar-qorprod_home': () => import('./mall/mallHome'),
+  'app_usedcar-qorprod_imagesearch': () => import('./mall/findSimilar'),
+  'app_usedcar-qorprod_psplist': () => import('./mall/promotedProducts'),
 
   // Cart and addresses
   'app_usedcar-qorprod_checkout': standIn('提交订单'),

@@ -1,0 +1,159 @@
+import { qiniu } from '../../../runtime/filters';
+import type { ListedPage } from '../../../runtime/pageNames';
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import type { BoundEvent, EventData, StoreContext } from '../../../runtime/store';
+import { loadState, newestOnly, onceAtATime, type LoadState } from '../behaviours';
+import type { Member, MemberData, RecordReply } from '../records';
+import type { ReviewsParams } from '../reviews/review';
+import type { Product, ProductConfig, ProductMedium, Sku } from './product';
+import { findSku, skuItemsOf, type SkuItem } from './productFigures';
+import { shareProduct } from './shareProduct';
+import { tell } from './tell';
+
+const cn = {
+  onsale: '上架',
+  stock_template: '库存：${t1}',
+  load_fail: '加载失败',
+  check_sku: '请先选择可用的规格!',
+  error: '错误',
+  add_cart_success: '已加入购物车',
+};
+
+/** What every page holds that sells one product. */
+export interface ProductPageState extends LoadState {
+  item: Product | null;
+  config: ProductConfig | null;
+  member: Member | null;
+  tabs: { id: string; name: string }[];
+  activeTab: string;
+  reviewsParams: ReviewsParams | null;
+  showSelect: boolean;
+  /** As the stepper gives it: what was typed may be a text. */
+  quantity: number | string;
+  sku: Sku | null;
+  skuItems: SkuItem[];
+  showSkuItems: boolean;
+  /** The page at which the SKU gallery opens. */
+  currentSkuIndex: number;
+  langMap: typeof cn;
+}
+
+export const productPageState: ProductPageState = {
+  ...loadState,
+  item: null,
+  config: null,
+  member: null,
+  tabs: [
+    { id: 'default', name: '详情' },
+    { id: 'attribute', name: '属性' },
+    { id: 'comment', name: '评价' },
+  ],
+  activeTab: 'default',
+  reviewsParams: null,
+  showSelect: false,
+  quantity: 1,
+  sku: null,
+  skuItems: [],
+  showSkuItems: false,
+  currentSkuIndex: 0,
+  langMap: cn,
+};
+
+type Context = StoreContext<ProductPageState>;
+
+/** How every show begins: nothing is chosen, and popup and gallery are closed. */
+export const dropChoice = ({ commit }: Context): void =>
+  commit('setState', { 'state.sku': null, 'state.quantity': 1, 'state.showSelect': false, 'state.showSkuItems': false });
+
+/** Shows the product that `request` answers, or tells that there is none. Answers the reply that held one. */
+export async function loadItem<Reply extends { object?: Product | null }>(
+  vyk: DarurVykProxy,
+  { state, commit }: Context,
+  request: () => Promise<Reply>,
+): Promise<Reply | null> {
+  commit('setState', { 'state.hasFailed': false });
+  const reply = await request().catch((error) => {
+    commit('setState', { 'state.hasFailed': true });
+    throw error;
+  });
+  if (reply?.object?.data) {
+    commit('setState', { 'state.item': reply.object, 'state.skuItems': skuItemsOf(reply.object) });
+    return reply;
+  }
+  commit('setState', { 'state.hasFailed': true });
+  // Not waited for: a dialog that is closed without its button never answers.
+  void tell(vyk, state.langMap.load_fail);
+  return null;
+}
+
+/** What the popup's "确定" checks first: a usable SKU, then the login. */
+export async function mayConfirm(vyk: DarurVykProxy, { item, sku, member, langMap }: ProductPageState) {
+  if (!item) return false;
+  if (item.data.is_property && !(sku?.key && sku.config?.active)) {
+    vyk.alert('提示', langMap.check_sku);
+    return false;
+  }
+  return member !== null || vyk.app.wxLogin();
+}
+
+interface ProductPageKind {
+  /** The page that a share of it opens. */
+  page: ListedPage;
+  configMethod: string;
+}
+
+/** The actions that those pages share, to be spread among a store's own. */
+export function productPageActions(vyk: DarurVykProxy, { page, configMethod }: ProductPageKind) {
+  let galleryPosition = 0;
+
+  return {
+    loadConfig: newestOnly(async ({ commit }: Context) => {
+      commit('setState', { 'state.config': await vyk.app.run<ProductConfig>(configMethod, {}) });
+    }),
+
+    loadMemberInfo: newestOnly(async ({ commit }: Context) => {
+      const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
+      if (reply.status === 'success') commit('setState', { 'state.member': reply.object ?? null });
+    }),
+
+    clickImage: onceAtATime(
+      async ({ state }: Context, { context: { eventData: tapped } }: BoundEvent<{ eventData: ProductMedium }>) => {
+        if (tapped.type !== 'image') return;
+        const pictures = (state.item?.data.images ?? []).filter(({ type }) => type === 'image');
+        const urlOf = ({ value = '' }: ProductMedium) => qiniu(value);
+        await vyk.previewImage({ urls: pictures.map(urlOf), current: urlOf(tapped) });
+      },
+    ),
+
+    async goShare({ state: { item, config } }: Context) {
+      if (item && config?.data) await shareProduct(vyk, page, item, config.data.darur_related_vykapp);
+    },
+
+    closeSelectPopup: ({ commit }: Context) => commit('setState', { 'state.quantity': 1, 'state.showSelect': false }),
+
+    showLoopProperty({ state: { skuItems, sku }, commit }: Context) {
+      if (skuItems.length === 0) return;
+      galleryPosition = Math.max(
+        0,
+        skuItems.findIndex(({ key }) => key === sku?.key),
+      );
+      commit('setState', {
+        'state.showSkuItems': true,
+        'state.showSelect': false,
+        'state.currentSkuIndex': galleryPosition,
+      });
+    },
+
+    sliderPageChange(_context: Context, { data }: BoundEvent<EventData, { detail: { current: number } }>) {
+      galleryPosition = data.detail.current;
+    },
+
+    hideLoopProperty({ state, commit }: Context) {
+      commit('setState', {
+        'state.showSkuItems': false,
+        'state.showSelect': true,
+        'state.sku': findSku(state.item?.data, state.skuItems[galleryPosition]?.key),
+      });
+    },
+  };
+}

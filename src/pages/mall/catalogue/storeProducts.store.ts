@@ -1,0 +1,49 @@
+import type { PageProps } from '../../../runtime/definePage';
+import type { PageProxy } from '../../../runtime/proxy';
+import { defineStore, type StoreContext } from '../../../runtime/store';
+import { newestOnly } from '../../common/behaviours';
+import type { Merchant } from '../../common/products/merchant';
+import { findStore, HANDED_STORES } from '../findStore';
+import { catalogueActions, catalogueState, type CatalogueState } from './catalogue';
+
+declare global {
+  interface RouteParams {
+    qorprod_storedetail: { uuid: string; category_uuid: string };
+  }
+}
+
+type Load = 'loadStoreProject' | 'loadCategorys';
+type Context = StoreContext<CatalogueState, Load>;
+
+export const storeProductsStore = (vyk: PageProxy<'qorprod_storedetail'>) => {
+  const catalogue = catalogueActions<Load>(vyk, {
+    categoryFilter: 'data__store_product_category_uuid',
+    searchDelay: 0,
+    async before({ state, dispatch }) {
+      await dispatch('loadStoreProject');
+      return state.storeObject ? dispatch('loadCategorys') : false;
+    },
+  });
+
+  return defineStore(catalogueState, {
+    ...catalogue,
+
+    refresh: (context: Context) => (context.state.storeObject ? catalogue.refresh(context) : undefined),
+
+    loadStoreProject: newestOnly(async ({ state, commit }: Context) => {
+      const { uuid } = vyk.query;
+      if (!uuid) return;
+      const handed = vyk.getGlobalLocals<Merchant[]>(HANDED_STORES)?.find((store) => store.uuid === uuid);
+      vyk.setGlobalLocals(HANDED_STORES, undefined);
+      if (state.storeObject && state.storeObject.uuid !== uuid) {
+        commit('setState', { 'state.storeObject': null, 'state.categoryTree': [], 'state.activeFirstCategory': null });
+      }
+      commit('setState', { 'state.storeObject': handed ?? (await findStore(vyk, uuid))[0] ?? null });
+    }),
+
+    gotoStoreList: () => vyk.app.goToPappUrl('qorstore_list'),
+    gotoCouponList: ({ state }) => vyk.app.goToPappUrl('qorcoupon_list', { store_uuid: state.storeObject?.uuid }),
+  });
+};
+
+export type StoreProductsProps = PageProps<typeof storeProductsStore>;
