@@ -1,0 +1,18 @@
+import type { Feature } from '../../feature.ts';
+import { english } from './english.ts';
+import { feeCharge } from './fee.ts';
+import { methods } from './methods.ts';
+import { drawSellingPicture } from './pictures.ts';
+import * as rules from './rules.ts';
+import { seedSelling } from './sample.ts';
+import * as tables from './tables.ts';
+
+export const selling: Feature = {
+  tables,
+  rules,
+  methods,
+  chargeKinds: [feeCharge],
+  pictures: { selling: drawSellingPicture },
+  english,
+  sample: seedSelling,
+};

@@ -1,0 +1,68 @@
+import { voidCharge } from '../../payments/index.ts';
+import { defineRules, notAllowed, Refused, type DataOf, type Records } from '../../records/index.ts';
+import { captionOf } from '../../records/table.ts';
+import { isStoredPicture } from '../../uploads/isStoredPicture.ts';
+import { carTable } from '../cars/tables.ts';
+import { modelTable, seriesTable } from '../catalogue/tables.ts';
+import { regionTable } from '../regions/tables.ts';
+import { accountFields, photoFields } from './saleFields.ts';
+import { saleTable, vehicleTable } from './tables.ts';
+
+type VehicleData = DataOf<typeof vehicleTable>;
+
+function checkChoices(records: Records, car: VehicleData): void {
+  if (records.get(seriesTable, car.series_uuid)?.data.brand_uuid !== car.brand_uuid)
+    throw new Refused('车系与品牌不符，请重新选择');
+  if (records.get(modelTable, car.models_uuid)?.data.series_uuid !== car.series_uuid)
+    throw new Refused('车型与车系不符，请重新选择');
+  const parentOf = (uuid: string | null) => records.find(regionTable, { uuid })?.data.parent_uuid ?? null;
+  if (parentOf(car.district_uuid) !== car.regions_uuid || parentOf(car.regions_uuid) !== car.province_uuid)
+    throw new Refused('上牌城市有误，请重新选择');
+}
+
+/** What the company reviews of a car, and lists it with. */
+const reviewedFields = ['models_uuid', 'plate_time', 'license_plate', 'mileage'] as const;
+
+export const vehicleRules = defineRules(vehicleTable, {
+  beforeWrite({ data, before }, { records }) {
+    checkChoices(records, data);
+    if (!before || reviewedFields.every((field) => data[field] === before.data[field])) return;
+    const inReview = records.count(saleTable, {
+      user_vehicle_uuid: before.uuid,
+      sale_car_status: { in: ['key_1', 'key_2'] },
+      push_car: 'key_0',
+    });
+    if (inReview > 0) throw new Refused('该车辆的卖车申请正在办理，暂不能修改');
+  },
+
+  beforeDelete({ uuid }, { records }) {
+    if (records.count(saleTable, { user_vehicle_uuid: uuid, push_car: 'key_0' }) > 0)
+      throw new Refused('该车辆有未完成的卖车申请，不能删除');
+  },
+});
+
+export const saleRules = defineRules(saleTable, {
+  beforeWrite({ data, before }, { records }) {
+    if (!data.user_vehicle_uuid) throw new Refused('请选择车辆');
+    if (!photoFields.some((field) => data[field])) throw new Refused('请上传至少一张车辆照片');
+    for (const field of photoFields) {
+      const isNew = data[field] && data[field] !== before?.data[field];
+      if (isNew && !isStoredPicture(records, data[field])) throw new Refused('车辆照片无效，请重新上传');
+    }
+    const missing = accountFields.find((field) => data[field] !== before?.data[field] && !data[field].trim());
+    if (missing) throw new Refused(`请填写${captionOf(saleTable, missing)}`);
+  },
+
+  beforeDelete({ data }, { records }) {
+    if (data.order_id) voidCharge(records, data.order_id);
+  },
+});
+
+/** A seller withdraws their listing and relists it; the table sees to it that it is theirs and in one of these states. */
+export const listingRules = defineRules(carTable, {
+  beforeWrite({ data, before }, { records, caller }) {
+    if (caller.isStaff) return;
+    const isPaidFor = records.count(saleTable, { car_info_uuid: before?.uuid, pay_service_fee: true }) > 0;
+    if (!isPaidFor || (data.car_status !== 'key_1' && data.car_status !== 'key_4')) throw notAllowed();
+  },
+});

@@ -1,0 +1,102 @@
+import { changeBalance, createCharge } from '../../payments/index.ts';
+import { memberTable, notFound, Refused, type Key, type Records } from '../../records/index.ts';
+import { carTable } from '../cars/tables.ts';
+import { createListing, type ListingTerms } from './createListing.ts';
+import { feeCharge, feeInFen } from './fee.ts';
+import { saleTable, type Sale } from './tables.ts';
+
+// The company's side of a sale request. No page takes these steps.
+
+type SaleData = Sale['data'];
+
+/** Lays `changes` over the request, all or nothing, if it is in a state that `allows` the step. */
+function step(
+  records: Records,
+  key: Key,
+  allows: (data: SaleData) => unknown,
+  changes: (sale: Sale) => Partial<SaleData>,
+): Sale {
+  return records.transaction(() => {
+    const sale = records.get(saleTable, key);
+    if (!sale) throw notFound();
+    if (!allows(sale.data)) throw new Refused('卖车申请的当前状态不允许此操作');
+    return records.update(saleTable, sale, changes(sale));
+  });
+}
+
+const isUndecided = ({ sale_car_status }: SaleData) => sale_car_status === 'key_0' || sale_car_status === 'key_1';
+
+const sellerOf = (records: Records, sale: Sale) => records.get(memberTable, sale.data.member_uuid)!.data.siteuser_id!;
+
+/** From now on the seller can neither edit nor cancel it. `reviewer` is a member's uuid. */
+export const startReview = (records: Records, key: Key, reviewer: string) =>
+  step(
+    records,
+    key,
+    ({ sale_car_status }) => sale_car_status === 'key_0',
+    () => ({ sale_car_status: 'key_1', audit_user: reviewer }),
+  );
+
+export const rejectSale = (records: Records, key: Key, reason: string) =>
+  step(records, key, isUndecided, () => ({ sale_car_status: 'key_3', audit_reason: reason }));
+
+/** Asks `fee` yuan of the seller, by a charge that returns to the fee's result page. */
+export const approveSale = (records: Records, key: Key, fee: number) =>
+  step(records, key, isUndecided, (sale) => {
+    const amount = feeInFen(fee);
+    const charge = createCharge(records, feeCharge, {
+      subject: sale,
+      siteuserId: sellerOf(records, sale),
+      amount,
+      returnUrl: `app_usedcar-payment_result?uuid=${sale.uuid}`,
+    });
+    return {
+      sale_car_status: 'key_2',
+      service_fee: amount / 100,
+      order_id: charge.id,
+      payment_code: 'WXPAY',
+      refund_status: false,
+    };
+  });
+
+/** Puts the car on sale; the answer's `car_info_uuid` names it. */
+export const listSale = (records: Records, key: Key, terms: ListingTerms) =>
+  step(
+    records,
+    key,
+    ({ pay_service_fee, apply_refund, push_car }) => pay_service_fee && !apply_refund && push_car === 'key_0',
+    (sale) => ({ push_car: 'key_1', car_info_uuid: createListing(records, sale, terms).uuid }),
+  );
+
+/**
+ * Grants the refund that the seller asked for, into their balance. The garage knows no "refunded", so the request ends
+ * as a failed one that says why: it can be cancelled, or submitted anew.
+ */
+export const refundFee = (records: Records, key: Key) =>
+  step(
+    records,
+    key,
+    ({ apply_refund }) => apply_refund,
+    (sale) => {
+      const { service_fee, order_id } = sale.data;
+      const remark = `卖车服务费退款，订单 ${order_id}`;
+      changeBalance(records, sellerOf(records, sale), { type: 'system', money: feeInFen(service_fee), remark });
+      return {
+        sale_car_status: 'key_3',
+        audit_reason: '已按您的申请终止出售，服务费已退回余额。',
+        pay_service_fee: false,
+        apply_refund: false,
+        refund_status: true,
+      };
+    },
+  );
+
+/** Notes that the proceeds of a sold car have gone to the seller's bank account. */
+export const payOut = (records: Records, key: Key) =>
+  step(
+    records,
+    key,
+    ({ car_info_uuid, uer_payment }) =>
+      !uer_payment && records.count(carTable, { uuid: car_info_uuid, car_status: 'key_2' }),
+    () => ({ uer_payment: true }),
+  );
