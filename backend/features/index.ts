@@ -26,6 +26,7 @@ import { orders } from './orders/index.ts';
 import { preferences } from './preferences/index.ts';
 import { partners } from './partners/index.ts';
 import { regions } from './regions/index.ts';
+import { selling } from './selling/index.ts';
 import { sharing } from './sharing/index.ts';
 import { shell } from './shell/index.ts';
 import { stars } from './stars/index.ts';
@@ -49,6 +50,7 @@ export const features = {
   discovery,
   favourites,
   history,
+  selling,
   leads,
   company,
   preferences,

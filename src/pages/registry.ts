@@ -67,11 +67,11 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorhelp_helpdetail': () => import('./help/helpArticle'),
 
   // Selling a car
-  'app_usedcar-page3': standIn('预约看车'),
-  'app_usedcar-my_car': standIn('我的车辆'),
-  'app_usedcar-add_my_car': standIn('新增车辆'),
-  'app_usedcar-order_list': standIn('我的车库'),
-  'app_usedcar-edit_order': standIn('Rovaly卖车'),
+  'app_usedcar-page3': () => import('./selling/newRequest'),
+  'app_usedcar-my_car': () => import('./selling/myCars'),
+  'app_usedcar-add_my_car': () => import('./selling/carForm'),
+  'app_usedcar-order_list': () => import('./selling/garage'),
+  'app_usedcar-edit_order': () => import('./selling/editRequest'),
 
   // The staff's lists
   'app_usedcar-car_list': () => import('./staff/lists/carList'),

@@ -9,7 +9,7 @@ export const tabPages = {
 
   'app_usedcar-page2': () => import('./home/usedCars'),
 
-  'app_usedcar-page6': standIn('卖车主页'),
+  'app_usedcar-page6': () => import('./selling/sellTab'),
 
   'app_usedcar-page4': () => import('./favourites/favourites'),
 

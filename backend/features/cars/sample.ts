@@ -1,6 +1,6 @@
 import { days, later, toMillis } from '../../clock.ts';
 import { carScales, emissions, energyTypes, gearboxes, keyOf } from '../catalogue/traits.ts';
-import { paymentRatios, stages } from './loanTerms.ts';
+import { monthlyPayment, paymentRatios, stages } from './loanTerms.ts';
 import { promotionTable, carTable, carDetailTable, equipmentTable, type Car } from './tables.ts';
 import { bodies, paints } from '../catalogue/sampleBrands.ts';
 import { designOf, listOffers, type Offer } from '../catalogue/sample.ts';
@@ -9,11 +9,6 @@ import { carPictures } from '../../sample/pictures.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { cities, listPlaces, provinceOf } from '../stores/sample.ts';
 import type { City, Places } from '../stores/sample.ts';
-
-const annuity = (amount: number, months: number) => {
-  const growth = 1.005 ** months;
-  return (amount * 0.005 * growth) / (growth - 1);
-};
 
 const toHundreds = (amount: number) => Math.round(amount / 100) * 100;
 
@@ -99,7 +94,7 @@ function addCar(seeder: Seeder, offer: Offer, city: City, places: Places, isNew:
       first_price,
       payment_ratio: keyOf(paymentRatios, paymentRatios[ratio]),
       by_stages: keyOf(stages, stages[stage]),
-      month_price: Math.round(annuity(price - first_price, Number.parseInt(stages[stage], 10))),
+      month_price: Math.round(monthlyPayment(price - first_price, Number.parseInt(stages[stage], 10))),
       registration_fee: random.pick([300, 500, 680]),
       closing_cost: isNew ? 0 : random.pick([500, 800, 1200]),
       instalment: price > 20000 && random.chance(0.85),

@@ -71,6 +71,10 @@ export const carTable = defineTable('car_info', {
   },
   ...published,
   owner: 'sale_car_user_uuid',
+  // A seller withdraws their listing, and relists it.
+  rights: { list: 'all', update: 'owner' },
+  writable: ['car_status'],
+  updateWhen: { car_status: { in: ['key_1', 'key_4'] } },
   public: { except: ['sale_car_user_uuid', 'audit_reason'] },
   tomany: [{ table: 'car_detail_info', field: 'car_info_uuid' }],
   versioned: true,

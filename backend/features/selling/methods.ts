@@ -16,9 +16,8 @@ const unreviewed = { sale_car_status: 'key_0', audit_user: null, audit_reason: '
 
 export const methods: Methods = {
   'sale_car_admin.update': forMembers({ id: arg.id, formData: arg.form }, ({ id, formData }, { records, generic }) => {
-    const form = formData ?? {};
     const object =
-      takeFeeStep(records, generic.own(saleTable, id), form) ?? generic.update(saleTable, id, form, unreviewed);
+      takeFeeStep(records, generic.own(saleTable, id), formData) ?? generic.update(saleTable, id, formData, unreviewed);
     return { status: 'success', object };
   }),
 };

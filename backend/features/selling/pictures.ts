@@ -6,7 +6,12 @@ import { Paints } from '../../media/svg.ts';
 type Box = [left: number, top: number, width: number, height: number];
 
 const car = (paints: Paints, body: string, paint: string, design: number, box: Box) =>
-  drawCar({ body, color: paintColors[paint], design, electric: false }, { turn: 46, rise: 9, distance: 15 }, paints, box);
+  drawCar(
+    { body, color: paintColors[paint], design, electric: false },
+    { turn: 46, rise: 9, distance: 15 },
+    paints,
+    box,
+  );
 
 const words = (x: number, y: number, size: number, weight: number, value: string) =>
   `<text x="${x}" y="${y}" font-family="${fonts}" font-size="${size}" font-weight="${weight}" fill="#fff">${value}</text>`;

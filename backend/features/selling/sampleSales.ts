@@ -14,7 +14,7 @@ function patternOf({ records }: People, number: number): Car {
   const city = records.find(regionTable, { regions_id: '540100' })!;
   const cars = records.all(
     carTable,
-    { city_regions_uuid: city.uuid, car_type: 'key_1', data_source: 'key_0', car_status: 'key_1', vin: { not: '' } },
+    { city_regions_uuid: city.uuid, car_type: 'key_1', data_source: 'key_0', car_status: 'key_1' },
     { order: ['id'] },
   );
   return cars[number % cars.length];

@@ -77,7 +77,7 @@ const paymentCodes = {
 export const saleTable = defineTable('sale_car', {
   fields: {
     member_uuid: toone('qoruser_member', { required: true }),
-    user_vehicle_uuid: toone('user_vehicle', { caption: '车辆' }),
+    user_vehicle_uuid: toone('user_vehicle', { caption: '车辆', onDelete: 'unset' }),
     quality_service: bool({ default: true }),
     company_intervene: bool({ default: true }),
     img1: photo,

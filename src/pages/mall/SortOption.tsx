@@ -14,7 +14,12 @@ export function SortOption({ caption, isChosen, style, onClick }: SortOptionProp
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (
-    <ZorbelcView viewStyle={[styles.option, style]} hitSlop={{ top: 6, bottom: 6 }} aria-selected={isChosen} onClick={onClick}>
+    <ZorbelcView
+      viewStyle={[styles.option, style]}
+      hitSlop={{ top: 6, bottom: 6 }}
+      aria-selected={isChosen}
+      onClick={onClick}
+    >
       <ZorbelcText style={font.small(pm, isChosen ? colors.red : colors.textStrong)}>{t(caption)}</ZorbelcText>
     </ZorbelcView>
   );

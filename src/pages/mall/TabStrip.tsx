@@ -14,7 +14,13 @@ interface TabStripProps<Id> {
 }
 
 /** Tabs in a row that scrolls sideways; the page designer's `Zorbelc171156`. */
-export function TabStrip<Id>({ tabs, value, color = colors.blue, lineColor = colors.blue, onChange }: TabStripProps<Id>) {
+export function TabStrip<Id>({
+  tabs,
+  value,
+  color = colors.blue,
+  lineColor = colors.blue,
+  onChange,
+}: TabStripProps<Id>) {
   const styles = stylesFor(usePage().pm);
   return (
     <View accessibilityRole="tablist" style={styles.strip}>

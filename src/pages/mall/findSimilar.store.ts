@@ -69,7 +69,9 @@ export const findSimilarStore = (vyk: PageProxy<'qorprod_imagesearch'>) => {
     }),
 
     async getUuidIn({ state: { image } }) {
-      const reply = await vyk.app.run<Outcome & { object?: { result?: Hit[] } }>('qorbaidu_product_image.search', { image });
+      const reply = await vyk.app.run<Outcome & { object?: { result?: Hit[] } }>('qorbaidu_product_image.search', {
+        image,
+      });
       if (isRefusal(reply)) vyk.alert('提示', reply.message || '操作错误(action96)');
       else hits = reply.object?.result ?? [];
     },

@@ -78,9 +78,20 @@ const stylesFor = makeStyles((pm) => ({
   head: { justifyContent: 'flex-end' },
   backdrop: { ...StyleSheet.absoluteFill },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: colors.maskDark },
-  searched: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', paddingLeft: pm(gap.md) },
+  searched: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
+    paddingLeft: pm(gap.md),
+  },
   thumbnail: { alignItems: 'center', gap: pm(3) },
-  picture: { width: pm(46), height: pm(46), borderRadius: pm(radius.small), borderWidth: pm(2), borderColor: colors.white },
+  picture: {
+    width: pm(46),
+    height: pm(46),
+    borderRadius: pm(radius.small),
+    borderWidth: pm(2),
+    borderColor: colors.white,
+  },
   pointer: {
     borderLeftWidth: pm(5),
     borderRightWidth: pm(5),

@@ -19,14 +19,22 @@ function TopBar({ on, t, pm }: MallHomeProps) {
   const icon = { size: pm(21), color: colors.white, strokeWidth: 1.7 };
   return (
     <View style={styles.bar}>
-      <ZorbelcView viewStyle={styles.shortcut} accessibilityLabel={t('产品列表')} onClick={on('View3:onClick:gotoList:')}>
+      <ZorbelcView
+        viewStyle={styles.shortcut}
+        accessibilityLabel={t('产品列表')}
+        onClick={on('View3:onClick:gotoList:')}
+      >
         <LayoutGrid {...icon} />
       </ZorbelcView>
       <ZorbelcView viewStyle={styles.search} hitSlop={{ top: 5, bottom: 5 }} onClick={on('View4:onClick:gotoSearch:')}>
         <Search size={pm(12)} color={colors.textMuted} />
         <ZorbelcText style={styles.placeholder}>{t('搜索关键词')}</ZorbelcText>
       </ZorbelcView>
-      <ZorbelcView viewStyle={styles.shortcut} accessibilityLabel={t('个人中心')} onClick={on('View5:onClick:gotoCenter:')}>
+      <ZorbelcView
+        viewStyle={styles.shortcut}
+        accessibilityLabel={t('个人中心')}
+        onClick={on('View5:onClick:gotoCenter:')}
+      >
         <CircleUserRound {...icon} />
       </ZorbelcView>
     </View>
@@ -53,7 +61,15 @@ function Banners({ images }: { images: MediaItem[] }) {
   );
 }
 
-function ProductCard({ product: { data }, isLeft, onClick }: { product: ListedProduct; isLeft: boolean; onClick: () => void }) {
+function ProductCard({
+  product: { data },
+  isLeft,
+  onClick,
+}: {
+  product: ListedProduct;
+  isLeft: boolean;
+  onClick: () => void;
+}) {
   const styles = stylesFor(usePage().pm);
   return (
     <ZorbelcView viewStyle={[styles.card, !isLeft && styles.rightCard]} onClick={onClick}>

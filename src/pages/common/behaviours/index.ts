@@ -13,5 +13,6 @@ export { pullRefresh, pullRefreshAt } from './pullRefresh';
 export { onceAtATime, together, wait } from './running';
 export { runLater } from './runLater';
 export { searchAsTyped } from './searchAsTyped';
+export { tabbedList, tabbedState, type TabbedState } from './tabbedList';
 export { whileLoading } from './whileLoading';
 export { write } from './write';

@@ -13,7 +13,11 @@ interface SkuGalleryProps {
 }
 
 /** The pictures of all SKUs, one a page, over the whole screen. */
-export function SkuGallery({ state: { item, showSkuItems, skuItems, currentSkuIndex }, onPage, onClose }: SkuGalleryProps) {
+export function SkuGallery({
+  state: { item, showSkuItems, skuItems, currentSkuIndex },
+  onPage,
+  onClose,
+}: SkuGalleryProps) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (

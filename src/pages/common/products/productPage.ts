@@ -63,7 +63,12 @@ type Context = StoreContext<ProductPageState>;
 
 /** How every show begins: nothing is chosen, and popup and gallery are closed. */
 export const dropChoice = ({ commit }: Context): void =>
-  commit('setState', { 'state.sku': null, 'state.quantity': 1, 'state.showSelect': false, 'state.showSkuItems': false });
+  commit('setState', {
+    'state.sku': null,
+    'state.quantity': 1,
+    'state.showSelect': false,
+    'state.showSkuItems': false,
+  });
 
 /** Shows the product that `request` answers, or tells that there is none. Answers the reply that held one. */
 export async function loadItem<Reply extends { object?: Product | null }>(

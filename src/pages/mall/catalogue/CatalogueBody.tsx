@@ -87,7 +87,14 @@ interface CatalogueBodyProps extends Bound {
 }
 
 /** The search box, over the categories at the left and their goods at the right. */
-export function CatalogueBody({ state, on, placeholder, searchEnd, showsList = true, renderPrice }: CatalogueBodyProps) {
+export function CatalogueBody({
+  state,
+  on,
+  placeholder,
+  searchEnd,
+  showsList = true,
+  renderPrice,
+}: CatalogueBodyProps) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (

@@ -61,7 +61,11 @@ interface CatalogueKind<Name extends string> {
   beside?: (context: Context<Name>) => Promise<unknown>;
 }
 
-function chooseCategory({ state, commit, dispatch }: Context<'refresh'>, first: FirstCategory | null, child: string | null) {
+function chooseCategory(
+  { state, commit, dispatch }: Context<'refresh'>,
+  first: FirstCategory | null,
+  child: string | null,
+) {
   commit('setState', {
     'state.activeFirstCategory': first,
     'state.activeChild': child,
@@ -105,12 +109,17 @@ export const catalogueActions = <Name extends string>(
   clickCategory: (context: Context<'refresh'>, { context: { eventData } }: BoundEvent<{ eventData: FirstCategory }>) =>
     chooseCategory(context, eventData, null),
 
-  clickChildCategory: (context: Context<'refresh'>, { context: { eventData } }: BoundEvent<{ eventData: ChildCategory }>) =>
-    chooseCategory(context, context.state.activeFirstCategory, eventData.uuid),
+  clickChildCategory: (
+    context: Context<'refresh'>,
+    { context: { eventData } }: BoundEvent<{ eventData: ChildCategory }>,
+  ) => chooseCategory(context, context.state.activeFirstCategory, eventData.uuid),
 
   handleSearch: searchAsTyped('data__name__icontains', { delay: searchDelay }),
 
-  handleOrderBy({ commit, dispatch }: Context<'refresh'>, { context: { eventData } }: BoundEvent<{ eventData: string }>) {
+  handleOrderBy(
+    { commit, dispatch }: Context<'refresh'>,
+    { context: { eventData } }: BoundEvent<{ eventData: string }>,
+  ) {
     commit('setState', { 'state.order_by_join': eventData });
     return dispatch('refresh');
   },

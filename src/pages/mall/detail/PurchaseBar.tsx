@@ -48,13 +48,23 @@ export function PurchaseBar({ state: { isStar, cartDataMeta }, on, pm }: Product
         count={cartDataMeta.total_count}
         onClick={on('View34:onClick:gotoCart:')}
       />
-      <Shortcut caption={isStar ? '已收藏' : '收藏'} icon={Star} isOn={isStar} onClick={on('View36:onClick:toogleStar:')} />
+      <Shortcut
+        caption={isStar ? '已收藏' : '收藏'}
+        icon={Star}
+        isOn={isStar}
+        onClick={on('View36:onClick:toogleStar:')}
+      />
     </View>
   );
   return (
     <BottomBar edge="shadow" height={45} start={shortcuts} style={styles.bar}>
       <Button caption="加入购物车" color={CART_YELLOW} {...pill} onClick={on('View38:onClick:addToCart:')} />
-      <Button caption="立即购买" color={[colors.red, colors.redOrange]} {...pill} onClick={on('View39:onClick:buyNow:')} />
+      <Button
+        caption="立即购买"
+        color={[colors.red, colors.redOrange]}
+        {...pill}
+        onClick={on('View39:onClick:buyNow:')}
+      />
     </BottomBar>
   );
 }

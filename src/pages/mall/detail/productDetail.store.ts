@@ -104,7 +104,9 @@ export const productDetailStore = (vyk: PageProxy<'qorprod_detail'>) => {
     loadIsStar: newestOnly(async ({ commit }: Context) => {
       const item = { item_type: ITEM_TYPE, item_uuid: productUuid() };
       // A refusal is an object, and so would count as a yes.
-      commit('setState', { 'state.isStar': (await vyk.app.run<unknown>('qorstar_star_web.get_status', item)) === true });
+      commit('setState', {
+        'state.isStar': (await vyk.app.run<unknown>('qorstar_star_web.get_status', item)) === true,
+      });
     }),
 
     toogleStar: onceAtATime(async ({ state, dispatch }: Context) => {

@@ -1,0 +1,125 @@
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { BoundEvent, StoreContext } from '../../runtime/store';
+import { createNewest } from '../common/behaviours/running';
+import { brandLists, brandListsState, type BrandListsState } from '../common/brands/brandLists';
+import { listKwargs, rowsOf, type ListReply } from '../common/records';
+import type { CarFormData } from './carFormData';
+
+export interface CatalogueEntry {
+  name?: string;
+  series_id?: string;
+  models_id?: string;
+}
+
+export interface PickersState extends BrandListsState {
+  formData: CarFormData;
+  brandShow: boolean;
+  seriesShow: boolean;
+  seriesItem: CatalogueEntry[];
+  searchSeries: string;
+  modelsShow: boolean;
+  modelsItem: CatalogueEntry[];
+  searchModel: string;
+}
+
+export const pickersState: Omit<PickersState, 'formData'> = {
+  ...brandListsState,
+  brandShow: false,
+  seriesShow: false,
+  seriesItem: [],
+  searchSeries: '',
+  modelsShow: false,
+  modelsItem: [],
+  searchModel: '',
+};
+
+type Context = StoreContext<PickersState>;
+
+/** An entry's name and id. The row "暂无数据" has neither, and so empties the choice. */
+type Choice = BoundEvent<{ eventData?: string; eventData2?: string }>;
+
+/** Brand, series and model, chosen in this order: a step opens the earliest one that is still missing. */
+export function cataloguePickers(vyk: DarurVykProxy) {
+  const newestSeries = createNewest();
+  const newestModels = createNewest();
+
+  async function loadEntries(method: string, filters: object): Promise<CatalogueEntry[]> {
+    const reply: ListReply<CatalogueEntry> = await vyk.app.run(method, listKwargs({ limit: 999, filters }));
+    if (!reply.objects) throw new Error(`${method} was refused: ${reply.message}`);
+    return rowsOf(reply).map(({ data }) => data);
+  }
+
+  function clearModel({ commit }: Context): void {
+    newestModels.start();
+    commit('setState', { 'state.formData.models_id': '', 'state.formData.models_name': '', 'state.modelsItem': [] });
+  }
+
+  function clearSeries(context: Context): void {
+    newestSeries.start();
+    context.commit('setState', {
+      'state.formData.series_id': '',
+      'state.formData.series_name': '',
+      'state.seriesItem': [],
+    });
+    clearModel(context);
+  }
+
+  const 选择品牌 = ({ commit }: Context) => commit('setState', { 'state.brandShow': true });
+
+  async function 选择车系(context: Context): Promise<void> {
+    const { state, commit } = context;
+    if (!state.formData.brand_name) return 选择品牌(context);
+    commit('setState', { 'state.seriesShow': true });
+    const isNewest = newestSeries.start();
+    const filters = { data__brandid: state.formData.brand_id, data__name__icontains: state.searchSeries };
+    const series = await loadEntries('series_admin.list', filters);
+    if (isNewest()) commit('setState', { 'state.seriesItem': series });
+  }
+
+  async function 选择车型(context: Context): Promise<void> {
+    const { state, commit } = context;
+    if (!state.formData.brand_name || !state.formData.series_name) return 选择车系(context);
+    commit('setState', { 'state.modelsShow': true });
+    const isNewest = newestModels.start();
+    const filters = { data__series_id: state.formData.series_id, data__name__icontains: state.searchModel };
+    const models = await loadEntries('models_admin.list', filters);
+    if (isNewest()) commit('setState', { 'state.modelsItem': models });
+  }
+
+  return {
+    ...brandLists(vyk),
+    选择品牌,
+    选择车系,
+    选择车型,
+
+    确认品牌(context: Context, { context: { eventData: name = '', eventData2: id = '' } }: Choice) {
+      if (id !== context.state.formData.brand_id) clearSeries(context);
+      context.commit('setState', {
+        'state.formData.brand_id': id,
+        'state.formData.brand_name': name,
+        'state.brandShow': false,
+      });
+    },
+
+    确认车系(context: Context, { context: { eventData: name = '', eventData2: id = '' } }: Choice) {
+      if (id && id !== context.state.formData.series_id) clearModel(context);
+      context.commit('setState', {
+        'state.formData.series_id': id,
+        'state.formData.series_name': name,
+        'state.seriesShow': false,
+      });
+    },
+
+    确认车型({ commit }: Context, { context: { eventData: name = '', eventData2: id = '' } }: Choice) {
+      commit('setState', {
+        'state.formData.models_id': id,
+        'state.formData.models_name': name,
+        'state.modelsShow': false,
+      });
+    },
+
+    关闭品牌弹窗: ({ commit }: Context) => commit('setState', { 'state.brandShow': false }),
+    关闭车系弹窗: ({ commit }: Context) => commit('setState', { 'state.seriesShow': false }),
+    关闭车型弹窗: ({ commit }: Context) => commit('setState', { 'state.modelsShow': false }),
+  };
+}

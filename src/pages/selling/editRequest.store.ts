@@ -1,0 +1,57 @@
+import type { PageProxy } from '../../runtime/proxy';
+import { defineStore, type StoreContext } from '../../runtime/store';
+import { newestOnly, onceAtATime, pageLoad } from '../common/behaviours';
+import type { Sale, SaleData } from '../common/cars/saleRecords';
+import { findRecord } from './findRecord';
+import {
+  blankRequest,
+  changesOf,
+  goOnToGarage,
+  handleRemarkChange,
+  isAccepted,
+  passesPhotoCheck,
+  saleFormState,
+  type SaleFormState,
+} from './saleForm';
+
+declare global {
+  interface RouteParams {
+    edit_order: { uuid: string };
+  }
+}
+
+interface EditRequestState extends SaleFormState {
+  /** The request as it is stored. */
+  myCar: Sale | null;
+}
+
+type Context = StoreContext<EditRequestState>;
+
+const initialState: EditRequestState = { ...saleFormState, myCar: null, formData: blankRequest() };
+
+export const editRequestStore = (vyk: PageProxy<'edit_order'>) =>
+  defineStore(initialState, {
+    ...pageLoad<EditRequestState, '查询我的车辆'>(vyk, {
+      flag: 'isReady',
+      load: ({ dispatch }) => dispatch('查询我的车辆'),
+    }),
+
+    查询我的车辆: newestOnly(async ({ state, commit }: Context) => {
+      const { uuid } = vyk.query;
+      const request = uuid ? await findRecord<SaleData>(vyk, 'sale_car_admin.list', { uuid }) : null;
+      if (!request) return;
+      const changes = changesOf(state.formData, state.myCar?.data ?? initialState.formData);
+      commit('setState', { 'state.myCar': request, 'state.formData': { ...request.data, ...changes } });
+    }),
+
+    handleRemarkChange,
+
+    提交车辆: onceAtATime(async ({ state, commit }: Context) => {
+      if (!passesPhotoCheck(vyk, state.formData)) return;
+      commit('setState', { 'state.formData.sale_car_status': 'key_0' });
+      const { myCar, formData } = state;
+      if (!myCar) return vyk.showToast({ title: '加载错误', duration: 1500 });
+      const reply = await vyk.app.run('sale_car_admin.update', { id: myCar.id, formData });
+      if (isAccepted(vyk, reply)) await goOnToGarage(vyk, 1000);
+    }),
+  });

@@ -1,0 +1,83 @@
+import type { PageProxy } from '../../runtime/proxy';
+import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
+import { onceAtATime, pageLoad, passesChecks, together } from '../common/behaviours';
+import type { SaleData } from '../common/cars/saleRecords';
+import { ownCarActions, type OwnCarState } from './ownCar';
+import {
+  blankRequest,
+  changesOf,
+  goOnToGarage,
+  handleRemarkChange,
+  isAccepted,
+  passesPhotoCheck,
+  saleFormState,
+  type SaleFormState,
+} from './saleForm';
+
+interface NewRequestState extends SaleFormState, OwnCarState {}
+
+const blank = blankRequest({ account_bank: '', account_name: '', account_number: '' });
+const initialState: NewRequestState = { ...saleFormState, member: null, myCar: null, formData: blank };
+
+const isFilledIn = (text: string | undefined) => Boolean(text) && text!.length < 255;
+
+export function newRequestStore(vyk: PageProxy<'page3'>) {
+  const ownCar = ownCarActions(vyk);
+  /** The form as the account filled it in last, and whose account that was. */
+  let offered: { form: SaleData; memberUuid?: string } = { form: blank };
+
+  function fillInContact({ state: { member, formData }, commit }: StoreContext<NewRequestState>): void {
+    if (!member) return;
+    const account = member.data?.siteuser_id__toone;
+    const contact = { name: account?.nickname ?? '', mobile: account?.mobile ?? '' };
+    const isAnotherUser = offered.memberUuid !== undefined && offered.memberUuid !== member.uuid;
+    const filled = isAnotherUser
+      ? { ...blank, ...contact }
+      : { ...formData, ...contact, ...changesOf(formData, offered.form) };
+    offered = { form: { ...blank, ...contact }, memberUuid: member.uuid };
+    commit('setState', { 'state.formData': filled });
+  }
+
+  return defineStore(initialState, {
+    ...pageLoad<NewRequestState, '获取登录用户信息' | '查询我的车辆'>(vyk, {
+      flag: 'isReady',
+      async load({ dispatch }) {
+        await dispatch('获取登录用户信息');
+        await dispatch('查询我的车辆');
+      },
+    }),
+
+    async 获取登录用户信息(context) {
+      const isMember = await ownCar.获取登录用户信息(context);
+      fillInContact(context);
+      return isMember;
+    },
+
+    查询我的车辆: ownCar.查询我的车辆,
+    handleRemarkChange,
+
+    提交车辆: onceAtATime(async ({ state, commit }: StoreContext<NewRequestState>) => {
+      const { member, myCar } = state;
+      if (!member || !myCar) return vyk.showToast({ title: '请选择车辆', duration: 1500 });
+      commit('setState', { 'state.formData.user_vehicle_uuid': myCar.uuid, 'state.formData.member_uuid': member.uuid });
+      const { formData } = state;
+      const isComplete =
+        passesPhotoCheck(vyk, formData) &&
+        passesChecks(vyk, [
+          [isFilledIn(formData.account_bank), '请填写开户银行'],
+          [isFilledIn(formData.account_name), '请填写银行户名'],
+          [isFilledIn(formData.account_number), '请填写银行卡号'],
+        ]);
+      if (!isComplete || !isAccepted(vyk, await vyk.app.run('sale_car_admin.create', { formData }))) return;
+      // The request stands, whatever becomes of its lead.
+      const lead = { customer_uuid: member.uuid, user_vehicle_uuid: myCar.uuid, source: 'key_3' };
+      await together(vyk.app.run('clue_track_admin.create', { formData: lead }));
+      return goOnToGarage(vyk);
+    }),
+
+    topage: (_context, { context: { eventData: page } }: BoundEvent<{ eventData: 'my_car' }>) =>
+      vyk.app.goToPappUrl(page, { pageName: 'page3' }, { redirectTo: false }),
+
+    gotoHome: () => vyk.goToHref('Root'),
+  });
+}

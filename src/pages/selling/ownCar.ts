@@ -1,0 +1,47 @@
+import type { PageProxy } from '../../runtime/proxy';
+import type { StoreContext } from '../../runtime/store';
+import { newestOnly } from '../common/behaviours';
+import type { Vehicle, VehicleData } from '../common/cars/saleRecords';
+import { requireMember, type Member } from '../common/records';
+import { findRecord } from './findRecord';
+
+declare global {
+  interface RouteParams {
+    /** `uuid` is the car that was chosen in the list of cars. */
+    page6: { uuid: string; car_uuid: string };
+    page3: { uuid: string; pageName: string };
+  }
+}
+
+export interface OwnCarState {
+  member: Member | null;
+  myCar: Vehicle | null;
+}
+
+type Context = StoreContext<OwnCarState>;
+
+/** How the tab and the sale form find the member, and the car that is on offer. */
+export function ownCarActions(vyk: PageProxy<'page3'> | PageProxy<'page6'>) {
+  const findCar = (filters: object) => findRecord<VehicleData>(vyk, 'user_vehicle_admin.list', filters);
+
+  async function findOfferedCar(member: Member): Promise<Vehicle | null> {
+    const { uuid } = vyk.query;
+    const chosen = uuid ? await findCar({ uuid }) : null;
+    return chosen ?? findCar({ data__mark: true, data__member_uuid: member.uuid });
+  }
+
+  return {
+    获取登录用户信息: newestOnly(async ({ state, commit }: Context) => {
+      // What an earlier user left goes at once, also when the new one's can't be loaded.
+      if (state.member && state.member.data?.siteuser_id !== vyk.getLoginSiteuserId())
+        commit('setState', { 'state.member': null, 'state.myCar': null });
+      const member = await requireMember(vyk);
+      commit('setState', { 'state.member': member });
+      return member !== null;
+    }),
+
+    查询我的车辆: newestOnly(async ({ state, commit }: Context) => {
+      commit('setState', { 'state.myCar': state.member && (await findOfferedCar(state.member)) });
+    }),
+  };
+}

@@ -1,0 +1,73 @@
+import type { Reply } from '../../net/api';
+import type { Translate } from '../../net/translations';
+import type { BindEvent } from '../../runtime/bindings';
+import type { Pm } from '../../runtime/scale';
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { StoreContext } from '../../runtime/store';
+import type { InputEvent } from '../../runtime/views/ZorbelcInput';
+import { isGranted, loadState, wait, type LoadState } from '../common/behaviours';
+import { photoFields, type SaleData } from '../common/cars/saleRecords';
+
+// What the form of a new sale request and that of a stored one have in common.
+
+export interface SaleFormState extends LoadState {
+  isReady: boolean;
+  formData: SaleData;
+}
+
+export const blankRequest = (account: SaleData = {}): SaleData => ({
+  car_info_uuid: null,
+  user_vehicle_uuid: null,
+  member_uuid: null,
+  sale_car_status: 'key_0',
+  quality_service: true,
+  company_intervene: true,
+  ...Object.fromEntries(photoFields.map((field) => [field, ''])),
+  name: '',
+  mobile: '',
+  remark: '',
+  ...account,
+  _resource_uri: 'db.dataset.data?table_name=sale_car',
+});
+
+export const saleFormState = { ...loadState, isReady: false };
+
+const enteredFields = [...photoFields, 'name', 'mobile', 'quality_service', 'company_intervene', 'remark'] as const;
+
+/** What the user has made different from `loaded`. A show keeps it: coming back from the photo picker is one. */
+export const changesOf = (form: SaleData, loaded: SaleData): SaleData =>
+  Object.fromEntries(
+    enteredFields.filter((field) => form[field] !== loaded[field]).map((field) => [field, form[field]]),
+  );
+
+export const handleRemarkChange = (
+  { commit }: StoreContext<SaleFormState>,
+  { data }: { data: Pick<InputEvent, 'detail'> },
+) => commit('setState', { 'state.formData.remark': data.detail.value || '' });
+
+/** Answers whether there is a photo; if not, the user is asked for one. */
+export function passesPhotoCheck(vyk: DarurVykProxy, form: SaleData): boolean {
+  const hasPhoto = photoFields.some((field) => form[field]);
+  if (!hasPhoto) vyk.showToast({ title: '请上传至少一张车辆照片', duration: 1500 });
+  return hasPhoto;
+}
+
+/** Answers whether the backend took the request; if not, the user is told why. */
+export const isAccepted = (vyk: DarurVykProxy, reply: Reply) => isGranted(vyk, reply, '操作错误(action36)');
+
+/** Tells of the submission and, `pause` milliseconds later, opens the garage. */
+export async function goOnToGarage(vyk: DarurVykProxy, pause = 0): Promise<void> {
+  vyk.showToast({ title: '提交成功', icon: 'success', duration: 1500 });
+  if (pause > 0) await wait(pause);
+  vyk.app.goToPappUrl('order_list', {}, { redirectTo: false, onlyInFront: true });
+}
+
+type SaleFormActions = Record<'retry' | '提交车辆', () => unknown> & { handleRemarkChange: typeof handleRemarkChange };
+
+/** What the screen needs of either store. */
+export interface SaleFormProps {
+  state: SaleFormState;
+  on: BindEvent<SaleFormState, SaleFormActions>;
+  t: Translate;
+  pm: Pm;
+}
