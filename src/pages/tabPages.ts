@@ -1,6 +1,6 @@
 import type { PageSlug } from '../config/pageList';
 import homeTab from './home/homeTab';
-import { standIn, type LoadPage } from './loadPage';
+import type { LoadPage } from './standIn';
 
 /** The pages of the tabs. The start knows only these, so that it doesn't grow with the number of all others. */
 export const tabPages = {
