@@ -3,6 +3,7 @@ import { addresses } from './addresses/index.ts';
 import { ads } from './ads/index.ts';
 import { afterSales } from './afterSales/index.ts';
 import { agreements } from './agreements/index.ts';
+import { cards } from './cards/index.ts';
 import { cars } from './cars/index.ts';
 import { catalogue } from './catalogue/index.ts';
 import { company } from './company/index.ts';
@@ -69,4 +70,5 @@ export const features = {
   stars,
   orders,
   afterSales,
+  cards,
 };

@@ -162,14 +162,14 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorpiao_itemdetail': standIn('发票记录详细'),
 
   // Membership cards
-  'app_usedcar-qorcard_list': standIn('我的会员卡'),
-  'app_usedcar-qorcard_apply': standIn('申请会员卡'),
-  'app_usedcar-qorcard_card': standIn('会员卡'),
-  'app_usedcar-qorcard_applypay': standIn('购买会员卡'),
-  'app_usedcar-qorcard_cardpay': standIn('付费会员卡'),
-  'app_usedcar-qorcard_applycard': standIn('购买权益卡'),
-  'app_usedcar-qorcard_cardcard': standIn('我的权益卡'),
-  'app_usedcar-qorcard_growthhistory': standIn('成长值记录'),
+  'app_usedcar-qorcard_list': () => import('./cards/myCards'),
+  'app_usedcar-qorcard_apply': () => import('./cards/applyForFreeCard'),
+  'app_usedcar-qorcard_card': () => import('./cards/freeCard'),
+  'app_usedcar-qorcard_applypay': () => import('./cards/buyPaidCard'),
+  'app_usedcar-qorcard_cardpay': () => import('./cards/paidCard'),
+  'app_usedcar-qorcard_applycard': () => import('./cards/buyBenefitCard'),
+  'app_usedcar-qorcard_cardcard': () => import('./cards/benefitCard'),
+  'app_usedcar-qorcard_growthhistory': () => import('./cards/growthHistory'),
 
   // Check-in, points and kept goods
   'app_usedcar-qorcheckin_checkin': standIn('签到'),

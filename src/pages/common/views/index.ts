@@ -16,6 +16,7 @@ export { MenuRow, type MenuRowProps } from './MenuRow';
 export { Page } from './Page';
 export { PagedList } from './PagedList';
 export { TabbedList } from './TabbedList';
+export { SectionHeading } from './SectionHeading';
 export { Unanswered } from './Unanswered';
 export { ValueRow, type ValueRowProps } from './ValueRow';
 export { Waiting } from './Waiting';

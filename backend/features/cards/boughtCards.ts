@@ -1,0 +1,50 @@
+import { days, later, wallClock } from '../../clock.ts';
+import { Refused, type Records } from '../../records/index.ts';
+import { createOrder } from '../orders/createOrder.ts';
+import { linesOf, type Order } from '../orders/order.ts';
+import { cardTable, configTable, levelTable, periodTable, type Card, type Level } from './tables.ts';
+
+const isRunning = (card: Card | null) => Boolean(card?.data.end_date && card.data.end_date >= wallClock());
+
+/** A member has one paid card whatever its level, and one benefit card for each level. */
+const cardFor = (records: Records, siteuser_id: number, { uuid, data: { type } }: Level) =>
+  records.find(cardTable, { siteuser_id, type, ...(type === 'card' && { member_level_uuid: uuid }) });
+
+export function orderCard(records: Records, siteuserId: number, periodUuid?: string): Order {
+  const period = records.get(periodTable, periodUuid);
+  const level = period && records.related(period, 'member_level_uuid', levelTable);
+  if (!period || !level) throw new Refused('该会员卡不存在或已下架');
+  const { type, name } = level.data;
+  if (type === 'free') throw new Refused('免费会员卡无需购买');
+  if (type === 'pay') {
+    if (!records.ensure(configTable).data.is_pay_member_card) throw new Refused('付费会员卡暂未开放购买');
+    if (isRunning(cardFor(records, siteuserId, level))) throw new Refused('您的会员卡仍在有效期内，无需续费');
+  }
+
+  const { day, price } = period.data;
+  const line = {
+    product_uuid: period.uuid,
+    product_type: 'qorcard',
+    product_name: `${name} ${day}天`,
+    product_image: `card/${type}-badge.svg`,
+    product_price: price,
+    product_quantity: 1,
+    terms: { level_uuid: level.uuid, day },
+  };
+  return createOrder(records, { siteuser_id: siteuserId, type: 'qorcard', lines: [line] });
+}
+
+/** The days count from now, or from the end of a card that still runs. */
+export function handOverCard(records: Records, order: Order): void {
+  const { type, siteuser_id } = order.data;
+  if (type !== 'qorcard') return;
+  const { level_uuid, day } = linesOf(records, order)[0].data.terms;
+  const level = records.get(levelTable, String(level_uuid));
+  if (!level) throw new Refused('该会员卡不存在或已下架');
+
+  const held = cardFor(records, siteuser_id, level);
+  const start = isRunning(held) ? held!.data.end_date! : wallClock();
+  const bought = { member_level_uuid: level.uuid, end_date: later(days(Number(day)), start) };
+  if (held) records.update(cardTable, held, bought);
+  else records.create(cardTable, { siteuser_id, type: level.data.type, ...bought });
+}

@@ -1,0 +1,46 @@
+import { definePage } from '../../runtime/definePage';
+import { CardFace } from './CardFace';
+import { CardPageFrame } from './CardPageFrame';
+import { cardPages } from './cardPages';
+import { cardsStore, type CardsProps } from './cards.store';
+import { productsOf, rankOf, termsOf, totalMinPrice } from './cardRecords';
+import { LevelTable } from './LevelTable';
+import { PillRow } from './PillRow';
+import { Tabs } from './sections';
+
+const Layout = ({ state, on, t }: CardsProps) => (
+  <CardPageFrame title="购买会员卡" state={state} on={on}>
+    <CardFace
+      kind="pay"
+      shape="banner"
+      sign="¥"
+      title={totalMinPrice(state)}
+      subtitle="元起"
+      note="购买成功立享特权"
+      foot="超级会员权益，触手可及"
+    />
+    <Tabs state={state} on={on} />
+    {state.activeTab === 'vip' ? (
+      state.member_levels
+        .flatMap(productsOf)
+        .map((product) => (
+          <PillRow
+            key={product.id}
+            name={`${rankOf('SVIP', product)} -  ${t(product.name ?? '')}`}
+            summary={termsOf(product)}
+            pill="购买"
+            onClick={on('View29:onClick:buyVip:', { eventData: product })}
+          />
+        ))
+    ) : (
+      <LevelTable state={state} on={on} shows={['vip', 'benefits']} />
+    )}
+  </CardPageFrame>
+);
+
+export default definePage({
+  slug: 'app_usedcar-qorcard_applypay',
+  title: '购买会员卡',
+  workflowStoreOptionsFactory: cardsStore(cardPages.qorcard_applypay),
+  Layout,
+});

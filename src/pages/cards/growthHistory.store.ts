@@ -1,0 +1,57 @@
+import type { PageProps } from '../../runtime/definePage';
+import type { DarurVykProxy } from '../../runtime/proxy';
+import { defineStore, type StoreContext } from '../../runtime/store';
+import {
+  newestOnly,
+  pagedList,
+  pagedState,
+  pullRefresh,
+  together,
+  whileLoading,
+  type PagedState,
+} from '../common/behaviours';
+import type { DataRecord, Member } from '../common/records';
+import { loadMemberInfo } from './loadCards';
+
+export type GrowthRecord = DataRecord<{ type?: string; _type_display?: string; remark?: string; growth?: number }>;
+
+export const SIGN_MAP: Record<string, '+' | '-' | undefined> = {
+  send: '+',
+  buy: '+',
+  buy_cancel: '-',
+  buy_money: '+',
+  buy_money_cancel: '-',
+  exchange: '-',
+  exchange_cancel: '+',
+};
+
+interface GrowthState extends PagedState<GrowthRecord> {
+  member: Member | null;
+}
+
+type Context = StoreContext<GrowthState, 'loadUserInfo'>;
+
+const initialState: GrowthState = { ...pagedState(10), member: null };
+
+export function growthHistoryStore(vyk: DarurVykProxy) {
+  const list = pagedList<GrowthState, 'loadUserInfo'>(vyk, {
+    method: 'qorcard_growth_user.list',
+    beside: ({ dispatch }) => dispatch('loadUserInfo'),
+  });
+
+  return defineStore(initialState, {
+    async onShow(context: Context) {
+      if (await vyk.app.wxLogin()) await whileLoading(vyk, () => list.onShow(context));
+    },
+    retry: list.retry,
+    reachbottom: list.handleScrollToLower,
+    refresh: pullRefresh((context: Context) => together(list.refresh(context), context.dispatch('loadUserInfo')), {
+      pause: 0,
+    }),
+    loadUserInfo: newestOnly(async ({ commit }: StoreContext<GrowthState>) =>
+      commit('setState', { 'state.member': await loadMemberInfo(vyk) }),
+    ),
+  });
+}
+
+export type GrowthHistoryProps = PageProps<typeof growthHistoryStore>;
