@@ -1,6 +1,6 @@
 import type { PageSlug } from '../config/pageList';
 import homeTab from './home/homeTab';
-import type { LoadPage } from './standIn';
+import type { LoadPage } from './loadPage';
 
 /** The pages of the tabs. The start knows only these, so that it doesn't grow with the number of all others. */
 export const tabPages = {

@@ -43,7 +43,12 @@ export function garageStore(vyk: DarurVykProxy) {
   }
 
   /** A step that is asked about first; `verb` begins the words for how it went. */
-  const confirmed = (confirm: string, verb: '取消' | '申请' | '发布', method: string, kwargs: (sale: Sale) => object) =>
+  const confirmed = (
+    confirm: string,
+    verb: '取消' | '申请' | '发布',
+    method: string,
+    kwargs: (sale: Sale) => Record<string, unknown>,
+  ) =>
     onceAtATime((context: Context, { context: { eventData: sale } }: SaleTap) =>
       write(vyk, {
         confirm,

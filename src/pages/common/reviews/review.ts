@@ -45,5 +45,5 @@ export const reviewRowActions = (vyk: DarurVykProxy) => ({
     vyk.app.goToPappUrl('qorreview_detail', { uuid: review.uuid }),
 
   clickReviewImage: (_context: unknown, { context: { eventData } }: BoundEvent<{ eventData: ReviewPicture }>) =>
-    vyk.previewImage({ urls: eventData.urls.map((key) => qiniu(key)), current: qiniu(eventData.url), showmenu: true }),
+    vyk.previewImage({ urls: eventData.urls.map((key) => qiniu(key)), current: qiniu(eventData.url) }),
 });
