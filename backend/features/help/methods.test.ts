@@ -8,7 +8,8 @@ const { records, guest, member, newcomer, staff } = openTestBackend();
 const form = { name: '打不开', feedback_reason_uuid: records.all(feedbackReasonTable)[0].uuid };
 const submit = (more = {}, person: typeof guest = newcomer) =>
   person.attempt('qorhelp_feedback.submit_feedback', { ...form, ...more });
-const close = (uuid: string, person: typeof guest = newcomer) => person.attempt('qorhelp_feedback_web.user_mark_closed', { uuid });
+const close = (uuid: string, person: typeof guest = newcomer) =>
+  person.attempt('qorhelp_feedback_web.user_mark_closed', { uuid });
 
 test('feedback needs a login, a text, a known reason and stored pictures', () => {
   assert.equal(submit({}, guest).message, '请先登录');

@@ -11,7 +11,13 @@ test('a member has one configuration, and a save writes only its choices, of the
   assert.deepEqual([data.chat_privacy_type, data.hide_fans, data.receive_push_like], ['all', false, true]);
 
   const others = read(member);
-  const formData = { ...data, chat_privacy_type: 'none', id: others.id, siteuser_id: member.siteuserId, is_staff: true };
+  const formData = {
+    ...data,
+    chat_privacy_type: 'none',
+    id: others.id,
+    siteuser_id: member.siteuserId,
+    is_staff: true,
+  };
   newcomer.run('qoruser_config_web.update', { id: others.id, formData });
   const saved = read();
   assert.deepEqual([saved.id, saved.data.chat_privacy_type, saved.data.siteuser_id], [id, 'none', newcomer.siteuserId]);

@@ -78,7 +78,9 @@ export function sharePosterStore(vyk: PageProxy<'qorshare_share'>) {
     // Where another template has come to the marked place, the old poster is not its.
     const image = items[activeIndex]?.id === state.items[state.activeIndex]?.id ? state.image : null;
     commit('setState', { 'state.items': items, 'state.activeIndex': activeIndex, 'state.image': image });
-    if (items.length === 0) await isConfirmed(vyk, '未找到模版，请前往管理界面初始化模版配置');
+    if (items.length > 0) return;
+    commit('setState', { 'state.hasFailed': true });
+    await isConfirmed(vyk, '未找到模版，请前往管理界面初始化模版配置');
   }
 
   async function loadSiteuser({ commit }: Context) {
