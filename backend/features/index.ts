@@ -27,6 +27,7 @@ import { orders } from './orders/index.ts';
 import { preferences } from './preferences/index.ts';
 import { partners } from './partners/index.ts';
 import { regions } from './regions/index.ts';
+import { reviews } from './reviews/index.ts';
 import { selling } from './selling/index.ts';
 import { sharing } from './sharing/index.ts';
 import { shell } from './shell/index.ts';
@@ -70,5 +71,6 @@ export const features = {
   stars,
   orders,
   afterSales,
+  reviews,
   cards,
 };

@@ -1,0 +1,7 @@
+import type { Feature } from '../../feature.ts';
+import { methods } from './methods.ts';
+import * as rules from './rules.ts';
+import { seedReviews } from './sample.ts';
+import * as tables from './tables.ts';
+
+export const reviews: Feature = { tables, rules, methods, sample: seedReviews };
