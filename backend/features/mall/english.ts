@@ -48,4 +48,6 @@ export const english = {
   立即购买: 'Buy now',
   购买数量: 'Quantity',
   关闭: 'Close',
+  规格图片: 'Pictures of the variants',
+  查看大图: 'Enlarge',
 };
