@@ -4,6 +4,7 @@ import { ads } from './ads/index.ts';
 import { afterSales } from './afterSales/index.ts';
 import { agreements } from './agreements/index.ts';
 import { cards } from './cards/index.ts';
+import { carOrders } from './carOrders/index.ts';
 import { cars } from './cars/index.ts';
 import { catalogue } from './catalogue/index.ts';
 import { company } from './company/index.ts';
@@ -71,6 +72,7 @@ export const features = {
   stars,
   orders,
   afterSales,
+  carOrders,
   reviews,
   cards,
 };

@@ -97,15 +97,15 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qororder_refunddelivery': () => import('./afterSales/refundDelivery'),
 
   // Car orders
-  'app_usedcar-payment_page': standIn('支付页'),
-  'app_usedcar-buy_payment': standIn('支付页'),
-  'app_usedcar-payment_result': standIn('卖车订单支付结果'),
-  'app_usedcar-buy_result': standIn('买车页面支付结果'),
-  'app_usedcar-buy_car': standIn('预约看车'),
-  'app_usedcar-reservation': standIn('预约看车'),
-  'app_usedcar-buy_car_order': standIn('我的订单'),
-  'app_usedcar-buy_car_order_detail': standIn('车辆订单'),
-  'app_usedcar-sale_car_order_detail': standIn('查看订单'),
+  'app_usedcar-payment_page': () => import('./carOrders/payment/feePayment'),
+  'app_usedcar-buy_payment': () => import('./carOrders/payment/depositPayment'),
+  'app_usedcar-payment_result': () => import('./carOrders/payment/feeResult'),
+  'app_usedcar-buy_result': () => import('./carOrders/payment/depositResult'),
+  'app_usedcar-buy_car': () => import('./carOrders/viewings/booking'),
+  'app_usedcar-reservation': () => import('./carOrders/viewings/reservations'),
+  'app_usedcar-buy_car_order': () => import('./carOrders/orderList'),
+  'app_usedcar-buy_car_order_detail': () => import('./carOrders/detail/buyerDetail'),
+  'app_usedcar-sale_car_order_detail': () => import('./carOrders/detail/sellerDetail'),
 
   // Wallet
   'app_usedcar-qorcharge_charge': standIn('余额充值'),

@@ -13,6 +13,8 @@ import {
   toone,
   type RowOf,
 } from '../../records/index.ts';
+import type { BankTransfer } from '../orders/values.ts';
+import { paymentCodes } from './paymentCodes.ts';
 import { accountFields, photoFields } from './saleFields.ts';
 
 /** What the my-car form keeps beside the fields while the user picks, and sends along. */
@@ -64,15 +66,6 @@ const photo = text({ caption: '车辆照片', default: '' });
 const account = (caption: string) => text({ caption, default: '', max: 254 });
 const companyFlag = bool({ default: false, readonly: true });
 
-const paymentCodes = {
-  WXPAY: '微信支付',
-  ALIPAY: '支付宝',
-  MONEY: '余额支付',
-  MONEY_WXPAY: '余额+微信支付',
-  BANK: '银行转账',
-  CODPAY: '货到付款',
-};
-
 /** A member's request that the company sell their car. What is `readonly` moves only by the steps in steps.ts. */
 export const saleTable = defineTable('sale_car', {
   fields: {
@@ -100,6 +93,7 @@ export const saleTable = defineTable('sale_car', {
     service_fee: float({ caption: '服务费', default: 0, min: 0, readonly: true }),
     order_id: charge({ readonly: true }),
     payment_code: choice(paymentCodes, { caption: '支付方式', default: 'WXPAY', readonly: true }),
+    bank_data: json<BankTransfer>({ secret: true }),
     pay_service_fee: companyFlag,
     apply_refund: companyFlag,
     refund_status: companyFlag,

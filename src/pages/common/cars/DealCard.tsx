@@ -7,9 +7,12 @@ import { Image, ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { Card } from '../views';
 
 interface DealCardProps {
+  /** The card's own title, above the car. */
+  heading?: string;
   /** A stored file's key. */
   picture?: string | null;
   title?: string;
+  titleLines?: number;
   /** Stands at the right of the title. */
   after?: ReactNode;
   model?: string;
@@ -23,18 +26,29 @@ interface DealCardProps {
 }
 
 /** A card of a tabbed list: a car that is being sold, viewed or bought. */
-export function DealCard({ picture, title, after, model, modelLines = 3, onClick, children, footer }: DealCardProps) {
+export function DealCard({
+  heading,
+  picture,
+  title,
+  titleLines = 1,
+  after,
+  model,
+  modelLines = 3,
+  onClick,
+  children,
+  footer,
+}: DealCardProps) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (
-    <Card>
+    <Card title={heading}>
       <ZorbelcView viewStyle={styles.upper} onClick={onClick}>
         <View style={styles.picture}>
           {picture ? <Image source={qiniu(picture, 'e,160,120')} style={StyleSheet.absoluteFill} /> : null}
         </View>
         <View style={styles.texts}>
           <View style={styles.heading}>
-            <ZorbelcText numberOfLines={1} style={styles.title}>
+            <ZorbelcText numberOfLines={titleLines} style={styles.title}>
               {t(title ?? '')}
             </ZorbelcText>
             {after}

@@ -54,6 +54,10 @@ export interface SaleData extends Partial<Record<(typeof photoFields)[number], s
   service_fee?: number;
   order_id?: number | null;
   pay_service_fee?: boolean;
+  _payment_code_display?: string;
+  _push_car_display?: string;
+  /** The proceeds have been paid out to the seller. */
+  uer_payment?: boolean;
   apply_refund?: boolean;
   /** "key_1" once there is a listing. */
   push_car?: 'key_0' | 'key_1';

@@ -53,6 +53,9 @@ export interface CarData {
   _by_stages_display?: string;
   registration_fee?: number;
   closing_cost?: number;
+  vin?: string;
+  _car_type_display?: string;
+  store_info_uuid__toone?: Related<{ name?: string; address?: string }>;
   car_age?: number;
   energy_type?: string;
   _energy_type_display?: string;

@@ -8,6 +8,7 @@ export { Carousel } from './Carousel';
 export { Divider } from './Divider';
 export { EmptyNotice } from './EmptyNotice';
 export { FailedNotice } from './FailedNotice';
+export { FramedInput } from './FramedInput';
 export { HomeTitle } from './HomeTitle';
 export { Line } from './Line';
 export { ListEnd } from './ListEnd';

@@ -1,0 +1,76 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { openTestBackend } from '../../testing/openTestBackend.ts';
+import { carTable } from '../cars/tables.ts';
+import { listedSampleSale } from '../selling/sampleSales.ts';
+import { bookViewing, orderCar } from './sampleOrders.ts';
+import { completeCarOrder, confirmDeposit, refundDeposit } from './steps.ts';
+import { carOrderTable } from './tables.ts';
+
+const world = openTestBackend();
+const { records, member, newcomer: seller } = world;
+
+function ordered(deposit = 19.99) {
+  const carUuid = listedSampleSale(world, seller, 3).data.car_info_uuid!;
+  const { id, uuid } = orderCar(world, member, carUuid, deposit);
+  return {
+    id,
+    uuid,
+    car: () => records.get(carTable, carUuid)!,
+    stored: () => records.get(carOrderTable, id)!.data,
+    update: (formData: object, as = member) => as.attempt('car_order_admin.update', { id, formData }).status,
+    payFromBalance: () => member.attempt('qororder_user.submit_money_pay', { uuid }).status,
+  };
+}
+
+test('a deposit is taken once, in whole fen, and refunded once', () => {
+  const { id, payFromBalance } = ordered();
+  const before = member.balance;
+  assert.deepEqual([payFromBalance(), payFromBalance(), member.balance], ['success', 'error', before - 1999]);
+  refundDeposit(records, id);
+  assert.throws(() => refundDeposit(records, id));
+  assert.deepEqual([payFromBalance(), member.balance], ['error', before]);
+});
+
+test('a buyer writes nothing but the steps that the pages offer', () => {
+  const { update } = ordered();
+  for (const form of [{ deposit_type: 'key_1' }, { deposit: 0 }, { order_status: 'key_3' }, { payment_code: 'GOLD' }])
+    assert.equal(update(form), 'error', JSON.stringify(form));
+  assert.equal(update({ order_status: 'key_2' }, seller), 'error');
+  assert.equal(ordered(0).update({ deposit_type: 'key_1' }), 'success');
+});
+
+test('cancelling frees the car, and the late car update does not take it from the next buyer', () => {
+  const { update, car, payFromBalance } = ordered();
+  assert.equal(update({ order_status: 'key_2' }), 'success');
+  assert.deepEqual([car().data.car_status, payFromBalance()], ['key_1', 'error']);
+  orderCar(world, world.signUp('13900001001'), car().uuid, 500);
+  member.run('car_info_admin.update', { id: car().id, formData: { car_status: 'key_1' } });
+  assert.equal(car().data.car_status, 'key_5');
+});
+
+test('cash counts once the company has it, and the seller sees the order once it is complete', () => {
+  const { id, uuid, stored } = ordered();
+  const seen = () => seller.run('car_order_admin.list', { filters: { uuid } }).objects;
+  member.run('qororder_user.submit_codpay', { uuid });
+  assert.equal(stored().deposit_type, 'key_0');
+  confirmDeposit(records, id);
+  assert.deepEqual(seen(), []);
+  completeCarOrder(records, id);
+  const { siteuser_id__toone: buyer, member_uuid__toone: adviser } = seen()[0].data;
+  assert.deepEqual([buyer.mobile, buyer.pshop_money], [member.mobile, undefined]);
+  assert.equal(adviser.data.siteuser_id__toone.mobile, world.staff.mobile);
+});
+
+test('a booking is cancelled before it is deleted, and its visitor cannot call it done', () => {
+  const carUuid = records.find(carTable, { car_status: 'key_1' })!.uuid;
+  assert.throws(() => bookViewing(member, carUuid, '2020-01-01'));
+  const id = bookViewing(member, carUuid);
+  const set = (status: string) =>
+    member.attempt('reservation_record_admin.update', { id, formData: { status } }).status;
+  const remove = () => member.attempt('reservation_record_admin.delete', { id }).status;
+  assert.deepEqual(
+    [remove(), set('key_2'), set('key_1'), set('key_0'), remove()],
+    ['error', 'error', 'success', 'error', 'success'],
+  );
+});

@@ -1,0 +1,40 @@
+import { arg, forMembers, type Methods } from '../../methods/index.ts';
+import { notAllowed, type Records } from '../../records/index.ts';
+import { carTable } from '../cars/tables.ts';
+import { chooseDepositPayment, isDepositDue, settleZeroDeposit } from './deposit.ts';
+import { cancelCarOrder } from './steps.ts';
+import { carOrderTable, type CarOrder } from './tables.ts';
+
+/** A buyer's form holds one field, which names the step. */
+function takeStep(records: Records, order: CarOrder, form: Record<string, unknown>): CarOrder {
+  if (Object.keys(form).length !== 1) throw notAllowed();
+  // The table refuses a code that is none of its choices.
+  if (form.payment_code)
+    return chooseDepositPayment(records, order, form.payment_code as CarOrder['data']['payment_code']);
+  if (form.deposit_type === 'key_1') return settleZeroDeposit(records, order);
+  if (form.order_status === 'key_2' && isDepositDue(order)) return cancelCarOrder(records, order.id);
+  throw notAllowed();
+}
+
+const updateArgs = { id: arg.id, formData: arg.form };
+
+export const methods: Methods = {
+  'car_order_admin.update': forMembers(updateArgs, ({ id, formData }, { records, generic }) => ({
+    status: 'success',
+    object: takeStep(records, generic.own(carOrderTable, id), formData),
+  })),
+
+  /** After cancelling, the buyer's page asks to free the car. That is done already, and another may hold it by now. */
+  'car_info_admin.update': forMembers(updateArgs, ({ id, formData }, { records, generic, caller }) => {
+    const car = id ? records.get(carTable, id) : null;
+    const followsCancelling =
+      Object.keys(formData).length === 1 &&
+      formData.car_status === 'key_1' &&
+      records.count(carOrderTable, {
+        car_info_uuid: car?.uuid,
+        siteuser_id: caller.siteuser.id,
+        order_status: 'key_2',
+      }) > 0;
+    return { status: 'success', object: followsCancelling ? car : generic.update(carTable, id, formData) };
+  }),
+};

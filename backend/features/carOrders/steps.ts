@@ -1,0 +1,126 @@
+import { changeBalance, createCharge, payCharge, voidCharge } from '../../payments/index.ts';
+import { memberTable, notFound, Refused, type Key, type Records } from '../../records/index.ts';
+import { carTable } from '../cars/tables.ts';
+import { feeInFen as inFen } from '../selling/fee.ts';
+import { saleTable } from '../selling/tables.ts';
+import { depositCharge, dueChargeIdOf } from './deposit.ts';
+import { carOrderTable, reservationTable, type CarOrder } from './tables.ts';
+
+// The company's side of a car order. But for cancelling, no page takes these steps.
+
+const ON_SALE = 'key_1';
+const SOLD = 'key_2';
+const LOCKED = 'key_5';
+
+/** Runs `work`, all or nothing, if the order is in a state that `allows` it. */
+function step(
+  records: Records,
+  key: Key,
+  allows: (data: CarOrder['data']) => boolean,
+  work: (order: CarOrder) => void,
+) {
+  return records.transaction(() => {
+    const order = records.get(carOrderTable, key);
+    if (!order) throw notFound();
+    if (!allows(order.data)) throw new Refused('订单的当前状态不允许此操作');
+    work(order);
+    return records.get(carOrderTable, key)!;
+  });
+}
+
+const carOf = (records: Records, { data }: CarOrder) => records.get(carTable, data.car_info_uuid)!;
+
+interface OrderTerms {
+  /** In yuan. */
+  deposit: number;
+  /** The uuid of the member who will hand the car over. */
+  adviser: string;
+}
+
+/** The visitor has seen the car and wants it: the booking is done, and the car is held for them at its price. */
+export const openCarOrder = (records: Records, reservation: Key, { deposit, adviser }: OrderTerms): CarOrder =>
+  records.transaction(() => {
+    const booking = records.get(reservationTable, reservation);
+    if (booking?.data.status !== 'key_0') throw new Refused('预约不存在或已结束');
+    const car = records.get(carTable, booking.data.car_info_uuid)!;
+    if (car.data.car_status !== ON_SALE) throw new Refused('该车辆当前不在售');
+    if (car.data.sale_car_user_uuid === booking.data.member_uuid) throw new Refused('不能订购自己出售的车辆');
+    const siteuserId = records.get(memberTable, booking.data.member_uuid)!.data.siteuser_id!;
+    const amount = inFen(deposit);
+    records.update(reservationTable, booking, { status: 'key_2' });
+    records.update(carTable, car, { car_status: LOCKED });
+    const order = records.create(carOrderTable, {
+      siteuser_id: siteuserId,
+      car_info_uuid: car.uuid,
+      reservation_record_uuid: booking.uuid,
+      member_uuid: adviser,
+      deposit: amount / 100,
+      full: car.data.price ?? 0,
+    });
+    const returnUrl = `app_usedcar-buy_result?uuid=${order.uuid}`;
+    const charge = createCharge(records, depositCharge, { subject: order, siteuserId, amount, returnUrl });
+    return records.update(carOrderTable, order, { order_id: charge.id });
+  });
+
+const isPaidByHand = (code: string): code is 'BANK' | 'CODPAY' => code === 'BANK' || code === 'CODPAY';
+
+function receive(records: Records, chargeId: number | null, code: string): void {
+  if (!chargeId || !isPaidByHand(code)) throw new Refused('该订单未选择转账或现金支付');
+  payCharge(records, chargeId, code);
+}
+
+/** The transfer, or the cash, that the buyer announced has come. */
+export const confirmDeposit = (records: Records, key: Key) =>
+  step(
+    records,
+    key,
+    () => true,
+    (order) => receive(records, dueChargeIdOf(order), order.data.payment_code),
+  );
+
+/** The same for a seller's fee. */
+export function confirmFee(records: Records, key: Key): void {
+  const sale = records.get(saleTable, key);
+  if (!sale) throw notFound();
+  receive(records, sale.data.order_id, sale.data.payment_code);
+}
+
+/** The rest of the price is paid and the car handed over. */
+export const completeCarOrder = (records: Records, key: Key) =>
+  step(
+    records,
+    key,
+    ({ order_status, deposit_type }) => order_status === 'key_1' && deposit_type === 'key_1',
+    (order) => {
+      records.update(carOrderTable, order, { order_status: 'key_3', full_type: 'key_1' });
+      records.update(carTable, carOf(records, order), { car_status: SOLD });
+    },
+  );
+
+/** Into the buyer's balance. The car stays held until the order is cancelled. */
+export const refundDeposit = (records: Records, key: Key) =>
+  step(
+    records,
+    key,
+    ({ order_status, deposit_type }) => order_status === 'key_1' && deposit_type === 'key_1',
+    (order) => {
+      const { siteuser_id, deposit, order_id } = order.data;
+      const remark = `购车定金退款，订单 ${order_id}`;
+      if (deposit > 0) changeBalance(records, siteuser_id, { type: 'system', money: inFen(deposit), remark });
+      records.update(carOrderTable, order, { deposit_type: 'key_2' });
+    },
+  );
+
+/** Ends an open order of which the company holds no money, and frees its car. */
+export const cancelCarOrder = (records: Records, key: Key) =>
+  step(
+    records,
+    key,
+    ({ order_status, deposit_type }) => ['key_0', 'key_1'].includes(order_status) && deposit_type !== 'key_1',
+    (order) => {
+      if (order.data.deposit_type === 'key_0') voidCharge(records, dueChargeIdOf(order));
+      records.update(carOrderTable, order, { order_status: 'key_2' });
+      const car = carOf(records, order);
+      if (car.data.car_status === LOCKED) records.update(carTable, car, { car_status: ON_SALE });
+    },
+  );

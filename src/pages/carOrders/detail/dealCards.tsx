@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { dateformat, priceformat } from '../../../runtime/filters';
+import { colors } from '../../../runtime/looks';
+import { usePage } from '../../../runtime/pageContext';
+import { DealCard } from '../../common/cars/DealCard';
+import type { DataRecord, MemberData } from '../../common/records';
+import type { CarData } from '../../common/records/records';
+import { Card, Divider, ValueRow } from '../../common/views';
+import type { CarOrder, CarOrderData } from '../carOrder';
+
+// The cards and rows that the buyer's and the seller's detail share.
+
+type Deal = DataRecord<{ order_id?: string | number | null; _payment_code_display?: string }> | null;
+
+const grouped = (yuan: number) => `¥${yuan.toLocaleString('zh-CN')}`;
+
+export const OrderFacts = ({ deal, children }: { deal: Deal; children: ReactNode }) => (
+  <Card title="订单信息">
+    <ValueRow caption="订单编号" value={deal?.data?.order_id} />
+    <ValueRow caption="下单时间" value={dateformat(deal?.created, 'datetimeseconds')} />
+    {children}
+  </Card>
+);
+
+export function CarFacts({ car }: { car?: CarData }) {
+  const { t } = usePage();
+  return (
+    <DealCard
+      heading="车辆信息"
+      picture={car?.car_imgs?.[0]?.value}
+      title={t(car?.brand_uuid__toone?.data?.brand_name ?? '') + t(car?.models_uuid__toone?.data?.name ?? '')}
+      titleLines={2}
+      model={t('车架号: ') + (car?.vin ?? '')}
+      modelLines={1}
+    />
+  );
+}
+
+export const Total = ({ value }: { value: string }) => (
+  <>
+    <Divider />
+    <ValueRow caption="合计金额" value={value} isBold color={colors.red} fontSize={13} />
+  </>
+);
+
+export function CostRows({ order }: { order?: CarOrderData }) {
+  const car = order?.car_info_uuid__toone?.data;
+  const [price, transfer, registration] = [order?.full ?? 0, car?.closing_cost ?? 0, car?.registration_fee ?? 0];
+  return (
+    <>
+      <ValueRow caption="车辆价格" value={grouped(price)} />
+      <ValueRow caption="过户费用" value={priceformat(transfer, 'cnyfloat')} />
+      <ValueRow caption="上牌费用" value={priceformat(registration, 'cnyfloat')} />
+      <Total value={grouped(price + transfer + registration)} />
+    </>
+  );
+}
+
+export const PersonRow = ({ caption, account }: { caption: string; account: MemberData['siteuser_id__toone'] }) => (
+  <ValueRow caption={caption} value={[account?.nickname, account?.mobile].filter(Boolean).join('  ')} lines={1} />
+);
+
+export function DeliveryRows({ order, adviserCaption }: { order: CarOrder | null; adviserCaption: string }) {
+  const { t } = usePage();
+  const store = order?.data?.car_info_uuid__toone?.data?.store_info_uuid__toone?.data;
+  return (
+    <>
+      <ValueRow
+        caption="交付地址"
+        value={[store?.address, store?.name].flatMap((line) => (line ? t(line) : [])).join('\n')}
+      />
+      <PersonRow caption={adviserCaption} account={order?.data?.member_uuid__toone?.data?.siteuser_id__toone} />
+      <ValueRow caption="交付时间" value={dateformat(order?.last_modified, 'date')} />
+    </>
+  );
+}
+
+export const PaymentFacts = ({ deal }: { deal: Deal }) => (
+  <Card title="支付信息">
+    <ValueRow caption="支付方式" value={deal?.data?._payment_code_display} />
+    <ValueRow caption="支付时间" value={dateformat(deal?.last_modified, 'datetimeseconds')} />
+    <ValueRow caption="交易流水号" value={deal?.uuid} lines={1} />
+  </Card>
+);

@@ -1,0 +1,90 @@
+import { definePage, type PageProps } from '../../../runtime/definePage';
+import { priceformat } from '../../../runtime/filters';
+import { colors, font } from '../../../runtime/looks';
+import type { PageProxy } from '../../../runtime/proxy';
+import { defineStore } from '../../../runtime/store';
+import { loadState, pageLoad, type LoadState } from '../../common/behaviours';
+import { loadFirst } from '../../common/cars/carRecords';
+import type { Sale, SaleData } from '../../common/cars/saleRecords';
+import { StateTag } from '../../common/cars/StateTag';
+import { Card, Line, Page, ValueRow } from '../../common/views';
+import type { CarOrder, CarOrderData } from '../carOrder';
+import { CarFacts, CostRows, DeliveryRows, OrderFacts, PaymentFacts, PersonRow, Total } from './dealCards';
+import { loadDeal } from './loadDeal';
+
+interface DetailState extends LoadState {
+  ready: boolean;
+  item: Sale | null;
+  deliveryOrder: CarOrder | null;
+}
+
+const initialState: DetailState = { ...loadState, ready: false, item: null, deliveryOrder: null };
+const completed = { data__full_type: 'key_1', data__deposit_type: 'key_1', data__order_status: 'key_3' };
+const green = { color: colors.green, background: '#e8f5e9' };
+
+function sellerDetailStore(vyk: PageProxy<'sale_car_order_detail'>) {
+  const { onShow: onLoad, retry } = pageLoad<DetailState>(vyk, {
+    flag: 'ready',
+    async load({ commit }) {
+      const item = await loadDeal<SaleData>(vyk, 'sale_car', vyk.query.uuid);
+      const car = item?.data?.car_info_uuid;
+      // An empty filter would find any order.
+      const delivery = car
+        ? await loadFirst<CarOrderData>(vyk, 'car_order_admin.list', { data__car_info_uuid: car, ...completed }, 1)
+        : null;
+      commit('setState', { 'state.item': item, 'state.deliveryOrder': delivery });
+    },
+  });
+  return defineStore(initialState, { onLoad, retry });
+}
+
+function SellerDetailScreen({ state, on, pm }: PageProps<typeof sellerDetailStore>) {
+  const { item, deliveryOrder } = state;
+  const sale = item?.data;
+  const car = sale?.car_info_uuid__toone?.data;
+  const fee = priceformat(sale?.service_fee ?? 0, 'cnyfloat');
+  return (
+    <Page title="查看订单" isReady={state.ready} hasFailed={state.hasFailed} onRetry={on('Page:onRetry:retry:')}>
+      <OrderFacts deal={item}>
+        <ValueRow caption="订单状态">
+          <StateTag {...green} text={sale?._sale_car_status_display} />
+        </ValueRow>
+        <ValueRow caption="车辆状态">
+          <StateTag {...green} text={sale?.push_car === 'key_1' ? car?._car_status_display : sale?._push_car_display} />
+        </ValueRow>
+        <ValueRow
+          caption="打款状态"
+          value={sale?.uer_payment ? '已打款' : '未打款'}
+          color={sale?.uer_payment ? colors.green : colors.accent}
+        />
+      </OrderFacts>
+      <CarFacts car={car} />
+      <Card title="费用明细">
+        <ValueRow caption="服务费缴纳状态" value={sale?.pay_service_fee ? '已缴纳' : '未缴纳'} color={colors.green} />
+        <ValueRow caption="服务费" value={fee} />
+        <Total value={fee} />
+      </Card>
+      <Card title="交付信息">
+        {deliveryOrder ? (
+          <>
+            <DeliveryRows order={deliveryOrder} adviserCaption="交付方" />
+            <PersonRow caption="购买方" account={deliveryOrder.data?.siteuser_id__toone} />
+            <Card title="交付费用明细" margin={0} titleSize={12} background={colors.pageLight}>
+              <CostRows order={deliveryOrder.data} />
+            </Card>
+          </>
+        ) : (
+          <Line text="车辆暂未交付" style={font.bodyBold(pm, colors.accent)} />
+        )}
+      </Card>
+      <PaymentFacts deal={item} />
+    </Page>
+  );
+}
+
+export default definePage({
+  slug: 'app_usedcar-sale_car_order_detail',
+  title: '查看订单',
+  workflowStoreOptionsFactory: sellerDetailStore,
+  Layout: SellerDetailScreen,
+});

@@ -1,0 +1,28 @@
+import type { PageProxy } from '../../../runtime/proxy';
+import { isGranted } from '../../common/behaviours';
+import type { PayableData } from '../../common/orders/orderRecords';
+import { paymentStore } from '../../common/orders/payment/payment.store';
+import type { DataRecord } from '../../common/records';
+import { findByUuid } from '../findByUuid';
+import type { Due } from './dues';
+
+export const duePaymentStore =
+  <Data extends PayableData>(due: Due<Data>) =>
+  (vyk: PageProxy<'payment_page' | 'buy_payment'>) => {
+    const save = async ({ id }: DataRecord<Data>, formData: object) =>
+      isGranted(vyk, await vyk.app.run(`${due.table}_admin.update`, { id, formData }), '操作错误');
+
+    return paymentStore<Data>(vyk, {
+      find: async () => (await findByUuid<Data>(vyk, due.table, vyk.query.uuid)) ?? null,
+      billOf: (data) => ({
+        isSettled: due.isPaid(data),
+        isDue: due.isUnpaid(data),
+        amount: due.amountOf(data),
+        format: 'cnyfloat',
+        caption: due.caption,
+      }),
+      settleFree: (order) => save(order, due.paidForm),
+      beforePay: (order, payment_code) => save(order, { payment_code }),
+      leave: () => vyk.navigateBack(),
+    });
+  };
