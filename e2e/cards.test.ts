@@ -15,6 +15,7 @@ async function buy(page: Page, question: string) {
   await answer(page, question);
   await button(page, '立即支付').click();
   await pay(page);
+  await answer(page, '微信支付成功');
   await page.waitForURL(/qororder_afterpay/);
   await visible(page, /支付成功/).waitFor();
   await page.goBack();

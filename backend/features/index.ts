@@ -7,6 +7,7 @@ import { cards } from './cards/index.ts';
 import { carOrders } from './carOrders/index.ts';
 import { cars } from './cars/index.ts';
 import { catalogue } from './catalogue/index.ts';
+import { checkIn } from './checkIn/index.ts';
 import { company } from './company/index.ts';
 import { configs } from './configs/index.ts';
 import { contracts } from './contracts/index.ts';
@@ -25,6 +26,7 @@ import { merchants } from './merchants/index.ts';
 import { messages } from './messages/index.ts';
 import { offers } from './offers/index.ts';
 import { orders } from './orders/index.ts';
+import { points } from './points/index.ts';
 import { preferences } from './preferences/index.ts';
 import { partners } from './partners/index.ts';
 import { regions } from './regions/index.ts';
@@ -35,6 +37,7 @@ import { shell } from './shell/index.ts';
 import { stars } from './stars/index.ts';
 import { staff } from './staff/index.ts';
 import { stores } from './stores/index.ts';
+import { wallet } from './wallet/index.ts';
 
 /** Every feature. Sample data is made in this order, so a feature stands after those whose records it uses. */
 export const features = {
@@ -74,5 +77,8 @@ export const features = {
   afterSales,
   carOrders,
   reviews,
+  wallet,
+  points,
+  checkIn,
   cards,
 };

@@ -108,11 +108,11 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-sale_car_order_detail': () => import('./carOrders/detail/sellerDetail'),
 
   // Wallet
-  'app_usedcar-qorcharge_charge': standIn('余额充值'),
-  'app_usedcar-qorcharge_orderdetail': standIn('首页'),
-  'app_usedcar-qorcharge_walletitem': standIn('余额记录'),
-  'app_usedcar-qorwxscore_apply': standIn('支付分'),
-  'app_usedcar-qorwxscore_mark': standIn('支付分标识'),
+  'app_usedcar-qorcharge_charge': () => import('./wallet/topUp'),
+  'app_usedcar-qorcharge_orderdetail': () => import('./wallet/topUpOrder'),
+  'app_usedcar-qorcharge_walletitem': () => import('./wallet/walletRecords'),
+  'app_usedcar-qorwxscore_apply': () => import('./wallet/payLater'),
+  'app_usedcar-qorwxscore_mark': () => import('./wallet/scoreMark'),
 
   // Mall
   'app_usedcar-qorprod_detail': () => import('./mall/detail/productDetail'),
@@ -172,10 +172,10 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorcard_growthhistory': () => import('./cards/growthHistory'),
 
   // Check-in, points and kept goods
-  'app_usedcar-qorcheckin_checkin': standIn('签到'),
-  'app_usedcar-qorcredit_history': standIn('积分记录'),
-  'app_usedcar-qorcredit_send': standIn('赠送积分给好友'),
-  'app_usedcar-qorstar_list': standIn('我的收藏'),
+  'app_usedcar-qorcheckin_checkin': () => import('./points/checkIn'),
+  'app_usedcar-qorcredit_history': () => import('./points/pointsLedger'),
+  'app_usedcar-qorcredit_send': () => import('./points/sendPoints'),
+  'app_usedcar-qorstar_list': () => import('./stars/stars'),
 
   // Promoters
   'app_usedcar-qorpsp_pshop': standIn('首页'),

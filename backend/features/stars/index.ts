@@ -8,6 +8,6 @@ export const stars: Feature = {
   tables,
   rules,
   methods,
-  english: { 商品: 'Products', 店铺: 'Stores' },
+  english: { 商品: 'Products', 店铺: 'Stores', 暂无相关收藏: 'Nothing kept yet', 收藏于: 'Kept on' },
   sample: seedStars,
 };

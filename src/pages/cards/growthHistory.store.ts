@@ -1,17 +1,9 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import {
-  newestOnly,
-  pagedList,
-  pagedState,
-  pullRefresh,
-  together,
-  whileLoading,
-  type PagedState,
-} from '../common/behaviours';
-import type { DataRecord, Member } from '../common/records';
-import { loadMemberInfo } from './loadCards';
+import { pagedList, pagedState, pullRefresh, together, whileLoading, type PagedState } from '../common/behaviours';
+import { loadUserInfo, type MemberState } from '../common/ledger';
+import type { DataRecord } from '../common/records';
 
 export type GrowthRecord = DataRecord<{ type?: string; _type_display?: string; remark?: string; growth?: number }>;
 
@@ -25,9 +17,7 @@ export const SIGN_MAP: Record<string, '+' | '-' | undefined> = {
   exchange_cancel: '+',
 };
 
-interface GrowthState extends PagedState<GrowthRecord> {
-  member: Member | null;
-}
+type GrowthState = PagedState<GrowthRecord> & MemberState;
 
 type Context = StoreContext<GrowthState, 'loadUserInfo'>;
 
@@ -48,9 +38,7 @@ export function growthHistoryStore(vyk: DarurVykProxy) {
     refresh: pullRefresh((context: Context) => together(list.refresh(context), context.dispatch('loadUserInfo')), {
       pause: 0,
     }),
-    loadUserInfo: newestOnly(async ({ commit }: StoreContext<GrowthState>) =>
-      commit('setState', { 'state.member': await loadMemberInfo(vyk) }),
-    ),
+    loadUserInfo: loadUserInfo(vyk),
   });
 }
 

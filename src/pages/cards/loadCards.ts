@@ -1,5 +1,5 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
-import { listRecords, recordOf, type Member, type MemberData } from '../common/records';
+import { listRecords, loadMemberInfo, type Member } from '../common/records';
 import { productsOf, toCardEntries } from './cardRecords';
 import type { Card, CardConfig, CardEntry, CardKind, GrowthRule, Level } from './cardRecords';
 
@@ -24,9 +24,6 @@ async function loadConfig(vyk: DarurVykProxy): Promise<CardConfig> {
   if (!config?.data) throw new Error('The configuration of the cards was refused.');
   return config as CardConfig;
 }
-
-export const loadMemberInfo = async (vyk: DarurVykProxy) =>
-  recordOf<MemberData>(await vyk.app.run('qoruser_member_web.get_create_member', {}));
 
 const loadCardInfo = (vyk: DarurVykProxy) => listRecords<Card['data']>(vyk, 'qorcard_card_user.list', {});
 

@@ -20,7 +20,7 @@ export function LedgerTotal({ avatar, caption, total, children }: Props) {
     <View style={styles.strip}>
       <View style={styles.texts}>
         <View style={styles.owner}>
-          <Avatar picture={avatar} size={20} fop="e,100,100" />
+          {avatar ? <Avatar picture={avatar} size={20} fop="e,100,100" /> : null}
           <Line text={caption} style={styles.caption} />
         </View>
         <Line text={String(total ?? '')} style={styles.total} />
@@ -33,7 +33,7 @@ export function LedgerTotal({ avatar, caption, total, children }: Props) {
 const stylesFor = makeStyles((pm) => ({
   strip: { flexDirection: 'row', alignItems: 'center', padding: pm(gap.xl), backgroundColor: colors.redTint },
   texts: { flex: 1, gap: pm(gap.sm) },
-  owner: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs) },
+  owner: { height: pm(20), flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs) },
   caption: font.small(pm, colors.textStrong),
   total: { height: pm(28), fontSize: pm(20), lineHeight: pm(28), fontWeight: 'bold', color: colors.text },
 }));

@@ -1,6 +1,6 @@
 export { findHanded } from './findHanded';
 export { listRecords, STAFF_ORDER } from './listRecords';
-export { loadMember, requireMember, type Member, type MemberAccount, type MemberData } from './member';
+export { loadMember, loadMemberInfo, requireMember, type Member, type MemberAccount, type MemberData } from './member';
 export { listKwargs, rowsOf, type DataRecord, type ListReply, type MediaItem, type Related } from './records';
 export { recordOf, type PageReply, type RecordReply } from './replies';
 export { toEntry } from './toEntry';

@@ -1,6 +1,6 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { DataRecord, Related } from './records';
-import type { RecordReply } from './replies';
+import { recordOf, type RecordReply } from './replies';
 
 /** The account that a member logs in with. It is flat: its fields have no `data` around them. */
 export interface MemberAccount {
@@ -51,3 +51,7 @@ export async function loadMember(vyk: DarurVykProxy): Promise<Member | null> {
 export async function requireMember(vyk: DarurVykProxy): Promise<Member | null> {
   return (await vyk.app.wxLogin({})) ? loadMember(vyk) : null;
 }
+
+/** The member, for a page that can't do without it: a refusal fails its load. */
+export const loadMemberInfo = async (vyk: DarurVykProxy): Promise<Member | null> =>
+  recordOf<MemberData>(await vyk.app.run('qoruser_member_web.get_create_member', {}));

@@ -1,0 +1,17 @@
+export const english = {
+  签到: 'Check in',
+  立即签到: 'Check in',
+  立即补签: 'Make up',
+  今日还未签到哦: 'You have not checked in today',
+  '今日已签到，明天再来吧': 'Checked in. See you tomorrow',
+  签到规则: 'Rules',
+  查看规则: 'Rules',
+  上个月: 'Earlier',
+  下个月: 'Later',
+  连续签到奖励: 'Streak rewards',
+  签到记录: 'History',
+  每日签到: 'Check-in',
+  未获得奖励: 'No reward',
+  选择补签方案: 'Choose a plan',
+  取消补签: 'Cancel',
+};

@@ -1,0 +1,7 @@
+import type { Feature } from '../../feature.ts';
+import { english } from './english.ts';
+import { methods } from './methods.ts';
+import { seedCheckIn } from './sample.ts';
+import * as tables from './tables.ts';
+
+export const checkIn: Feature = { tables, methods, modules: ['qorcheckin'], english, sample: seedCheckIn };

@@ -1,0 +1,16 @@
+export const english = {
+  积分记录: 'Points history',
+  我的积分: 'My points',
+  积分明细: 'Changes',
+  赠送好友: 'Give to a friend',
+  好友赠送: 'From a friend',
+  '有效期：': 'Valid until: ',
+  长期有效: 'no end',
+  已生效: 'Active',
+  待生效: 'Pending',
+  赠送积分给好友: 'Give points',
+  基础信息: 'Details',
+  好友手机号: "Friend's number",
+  积分数量: 'Points',
+  赠送积分: 'Give points',
+};

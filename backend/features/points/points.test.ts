@@ -1,0 +1,36 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { siteuserTable } from '../../records/index.ts';
+import { openTestBackend } from '../../testing/openTestBackend.ts';
+
+const { records, member, newcomer, staff, backend } = openTestBackend();
+
+const send = (credit: unknown, mobile = newcomer.mobile) =>
+  member.attempt('qorcredit_user.send_to_siteuser', { credit, mobile });
+
+test('all points can be given, and the friend finds them without the whole number of the giver', () => {
+  const all = member.points;
+  assert.equal(send(all).status, 'success');
+  assert.deepEqual([member.points, newcomer.points], [0, all]);
+  assert.partialDeepStrictEqual(newcomer.run('qorcredit_user.list', { limit: 16, offset: 0 }).objects, [
+    { data: { credit: all, remark: '来自好友 138****0001', _end_date_display: '长期有效' } },
+  ]);
+});
+
+test('a refused transfer moves nothing', () => {
+  const before = member.points;
+  records.update(siteuserTable, records.get(siteuserTable, staff.siteuserId)!, { is_closed: true });
+  for (const [credit, mobile, message] of [
+    [-5, newcomer.mobile, '请填写正确的积分'],
+    [1.5, newcomer.mobile, '请填写正确的积分'],
+    [before + 1, newcomer.mobile, '积分不足'],
+    [1, member.mobile, '不能赠送给自己'],
+    [1, staff.mobile, '该手机号尚未注册'],
+    [1, '', '该手机号尚未注册'],
+  ] as const) {
+    assert.equal(send(credit, mobile).message, message);
+  }
+  backend.content.configs.qorcredit_allow_send_to_siteuser = false;
+  assert.equal(send(1).message, '暂未开放积分赠送');
+  assert.deepEqual([member.points, newcomer.points], [before, 0]);
+});

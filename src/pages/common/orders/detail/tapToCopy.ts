@@ -1,0 +1,14 @@
+import type { OrderDetailLook } from './OrderDetailLook';
+
+const deliveryKinds: Record<string, string | undefined> = { platform: '平台物流', store: '商家物流' };
+
+/** What the details of top-ups and of flash sales have in common. */
+export const tapToCopy = {
+  copyBy: 'tap',
+  copyAddress: ({ name = '', mobile = '', address = '', detail = '' }) => ({
+    eventData: `${name}\n${mobile}\n${address}${detail}`,
+    eventData2: '收货地址复制成功',
+  }),
+  copyParcel: ({ express_no = '' }) => ({ eventData: express_no, eventData2: '快递号复制成功' }),
+  lineTags: ({ delivery_type, name }) => [deliveryKinds[delivery_type ?? ''], name],
+} satisfies Partial<OrderDetailLook>;

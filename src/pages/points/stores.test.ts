@@ -1,0 +1,30 @@
+import { heldReplies, openPage } from '../common/testing';
+import { checkInStore } from './checkIn.store';
+import { sendPointsStore } from './sendPoints.store';
+
+test('the months turn over the year, and only the one last asked for is shown', async () => {
+  const held = heldReplies();
+  const page = openPage(checkInStore, { replies: { 'qorcheckin_user.new_get_calendar': held.reply } });
+  page.store.commit('setState', { 'state.year': 2027, 'state.month': 1 });
+  const turns = [page.fire('gotoPrev'), page.fire('gotoPrev')];
+  await held.answer(1, { weeks: [{ index: 11 }] });
+  await held.answer(0, { weeks: [{ index: 12 }] });
+  await Promise.all(turns);
+  expect(page.kwargsOf('qorcheckin_user.new_get_calendar')).toEqual([
+    { year: 2026, month: 12 },
+    { year: 2026, month: 11 },
+  ]);
+  expect([page.state.monthTitle, page.state.weeks]).toEqual(['2026年11月', [{ index: 11 }]]);
+});
+
+test.each([
+  [1380000000, 5, '提示: 请填写正确的手机号', []],
+  [13800000002, 'abc', '提示: 请填写正确的积分', []],
+  [13800000002, 0.9, '提示: 请填写正确的积分', []],
+  [13800000002, 12.7, '赠送成功', [{ credit: 12, mobile: '13800000002' }]],
+])('giving %j the points %j says "%s"', async (mobile, credit, said, sent) => {
+  const page = openPage(sendPointsStore);
+  page.store.commit('setState', { 'state.mobile': mobile, 'state.credit': credit });
+  await page.fire('save');
+  expect([page.said, page.kwargsOf('qorcredit_user.send_to_siteuser')]).toEqual([[said], sent]);
+});

@@ -1,0 +1,104 @@
+import type { Outcome } from '../../net/api';
+import type { PageProps } from '../../runtime/definePage';
+import type { DarurVykProxy } from '../../runtime/proxy';
+import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
+import { loadState, onceAtATime, pageLoad, together, write, type LoadState } from '../common/behaviours';
+import { listRecords, loadMemberInfo, type DataRecord, type Member } from '../common/records';
+
+/** Price and gift are in fen. */
+export type TopUp = DataRecord<{ price?: number; credit_price?: number | null }>;
+
+type Config = { data?: { qorcharge_is_open_initiatecharge?: boolean } } | null;
+
+interface TopUpState extends LoadState {
+  ready: boolean;
+  member: Member | null;
+  config: Config;
+  items: TopUp[];
+  activeItem: TopUp | null;
+  /** The free amount in yuan, as its field gives it. */
+  charge: number | string | null;
+}
+
+const initialState: TopUpState = {
+  ...loadState,
+  ready: false,
+  member: null,
+  config: null,
+  items: [],
+  activeItem: null,
+  charge: null,
+};
+
+type Context = StoreContext<TopUpState>;
+
+function questionFor({ data: { price = 0, credit_price } }: TopUp): string {
+  return `是否确定充值 ${price / 100} 元${credit_price ? `(赠送 ${credit_price / 100} 元)` : ''}？`;
+}
+
+/** 19.9 times 100 is not quite 1990; 19.901 is another amount. */
+const costs = (yuan: number) => (product: TopUp) => Math.abs(yuan * 100 - (product.data.price ?? 0)) < 1e-6;
+
+export function topUpStore(vyk: DarurVykProxy) {
+  const order = (confirm: string, method: string, kwargs: Record<string, unknown>, fallback?: string) =>
+    write<Outcome & { order?: { uuid?: string } }>(vyk, {
+      confirm,
+      loading: {},
+      send: () => vyk.app.run(method, kwargs),
+      isDone: (reply) => reply.order?.uuid,
+      fallback,
+      success: '订单提交成功',
+      reload: (reply) =>
+        vyk.app.goToPappUrl('qororder_payment', { order_uuid: reply.order?.uuid }, { redirectTo: true }),
+    });
+
+  function submitFreeAmount({ state: { charge, items }, commit }: Context) {
+    const yuan = Number(charge);
+    if (!(yuan > 0)) return vyk.alert('提示', '充值金额必须大于0');
+    const product = items.find(costs(yuan));
+    if (product) return commit('setState', { 'state.charge': null, 'state.activeItem': product });
+    return order(
+      `是否确定充值 ${charge}`,
+      'qorcharge_user.submit_initiatecharge',
+      { charge: yuan },
+      '操作错误(action88)',
+    );
+  }
+
+  const { onShow, retry } = pageLoad<TopUpState, 'loadConfig'>(vyk, {
+    flag: 'ready',
+    needsLogin: true,
+    async load({ commit, dispatch }) {
+      const [member, products] = await Promise.all([
+        loadMemberInfo(vyk),
+        listRecords<TopUp['data']>(vyk, 'qorcharge_product_web.list', { limit: 100, offset: 0, filters: {} }),
+      ]);
+      const items = products.filter(({ data }) => (data.price ?? 0) > 0);
+      commit('setState', { 'state.member': member, 'state.items': items, 'state.activeItem': items[0] ?? null });
+      await together(dispatch('loadConfig'));
+    },
+  });
+
+  return defineStore(initialState, {
+    onShow,
+    retry,
+
+    async loadConfig({ commit }) {
+      commit('setState', { 'state.config': await vyk.app.run<Config>('qorcharge_qorconf.get', {}) });
+    },
+
+    selectItem: ({ commit }, { context: { eventData } }: BoundEvent<{ eventData: TopUp }>) =>
+      commit('setState', { 'state.activeItem': eventData }),
+
+    charge: ({ commit }) => commit('setState', { 'state.activeItem': null }),
+
+    submitOrder: onceAtATime(async (context: Context) => {
+      const { charge, activeItem } = context.state;
+      if (charge) return submitFreeAmount(context);
+      if (!activeItem) return vyk.alert('提示', '请输入充值金额');
+      return order(questionFor(activeItem), 'qorcharge_user.submit_charge', { charge_product_uuid: activeItem.uuid });
+    }),
+  });
+}
+
+export type TopUpProps = PageProps<typeof topUpStore>;
