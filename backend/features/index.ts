@@ -18,6 +18,7 @@ import { favourites } from './favourites/index.ts';
 import { help } from './help/index.ts';
 import { history } from './history/index.ts';
 import { home } from './home/index.ts';
+import { identity } from './identity/index.ts';
 import { leads } from './leads/index.ts';
 import { locations } from './locations/index.ts';
 import { mall } from './mall/index.ts';
@@ -80,5 +81,6 @@ export const features = {
   wallet,
   points,
   checkIn,
+  identity,
   cards,
 };

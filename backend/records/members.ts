@@ -37,6 +37,8 @@ export const memberTable = defineTable('qoruser_member', {
     type: choice(['普通会员', '员工'], { caption: '类别', default: 'key_0' }),
     /** The staff's lists filter every table by it; a member never is. */
     is_onsale: bool({ default: false, readonly: true }),
+    /** Has passed the real-name check. */
+    qorbaidu_is_identify: bool({ default: false, readonly: true }),
     pshop_formdata: json<Record<string, unknown>>(),
     pshop_form: json<unknown>(),
   },

@@ -1,12 +1,17 @@
 export const MASK = '***';
 
-/** Whether a field of this name holds a token or a password. */
-export const isSecretName = (name: string) => /token|password/i.test(name);
+/** What the names of secret fields hold: tokens, passwords, and the numbers of ID and bank cards. */
+const SECRET = '(?:token|password|idNum|cardNo|idcard)';
+
+export const isSecretName = (name: string) => new RegExp(SECRET, 'i').test(name);
 
 /** A field of JSON, which may itself stand in a text of JSON and so have backslashes before its quotes. */
-const JSON_FIELD = /((?:token|password)[\w-]*(\\*)"\s*:\s*)(?:(\2")[^]*?(?:(?<!\\)\2"|$)|[^\s"\\[{][^,}\]]*)/gi;
+const JSON_FIELD = new RegExp(
+  String.raw`(${SECRET}[\w-]*(\\*)"\s*:\s*)(?:(\2")[^]*?(?:(?<!\\)\2"|$)|[^\s"\\[{][^,}\]]*)`,
+  'gi',
+);
 /** A field of a query, which may itself be the value of another one. */
-const QUERY_FIELD = /((?:token|password)[\w-]*(?:=|%3D))(?:[^&\s"'\\%]|%(?!26))+/gi;
+const QUERY_FIELD = new RegExp(String.raw`(${SECRET}[\w-]*(?:=|%3D))(?:[^&\s"'\\%]|%(?!26))+`, 'gi');
 
 /** Masks the secret fields of JSON and of queries that stand in a text. */
 export const maskText = (text: string) =>

@@ -144,8 +144,8 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorkill_seckillcheckout': standIn('提交订单'),
 
   // Flash-sale orders
-  'app_usedcar-qorkill_myseckill': standIn('我的秒杀'),
-  'app_usedcar-qorkill_orderdetail': standIn('首页'),
+  'app_usedcar-qorkill_myseckill': () => import('./flashOrders/flashOrders'),
+  'app_usedcar-qorkill_orderdetail': () => import('./flashOrders/flashOrder'),
 
   // Reviews
   'app_usedcar-qorreview_create': standIn('评价晒单'),
@@ -217,10 +217,10 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorstore_center': standIn('个人中心'),
 
   // Identity checks
-  'app_usedcar-qorbaidu_pnvs': standIn('实名认证'),
-  'app_usedcar-qorbaidu_ocr_idcard': standIn('身份证识别'),
-  'app_usedcar-qorbaidu_ocr_vehicle': standIn('行驶证识别'),
-  'app_usedcar-qorbaidu_ocr_business_ver': standIn('企业认证'),
+  'app_usedcar-qorbaidu_pnvs': () => import('./identity/realName'),
+  'app_usedcar-qorbaidu_ocr_idcard': () => import('./identity/idCard'),
+  'app_usedcar-qorbaidu_ocr_vehicle': () => import('./identity/vehicleLicence'),
+  'app_usedcar-qorbaidu_ocr_business_ver': () => import('./identity/business'),
 
   // Contracts
   'app_usedcar-qorsigned_contractsubmit': standIn('合同发起'),

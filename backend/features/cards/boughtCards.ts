@@ -6,6 +6,13 @@ import { cardTable, configTable, levelTable, periodTable, type Card, type Level 
 
 const isRunning = (card: Card | null) => Boolean(card?.data.end_date && card.data.end_date >= wallClock());
 
+/** The levels whose benefits a member has now. */
+export const validLevelsOf = (records: Records, siteuser_id: number) =>
+  records
+    .all(cardTable, { siteuser_id })
+    .filter((card) => card.data.type === 'free' || isRunning(card))
+    .map(({ data }) => data.member_level_uuid);
+
 /** A member has one paid card whatever its level, and one benefit card for each level. */
 const cardFor = (records: Records, siteuser_id: number, { uuid, data: { type } }: Level) =>
   records.find(cardTable, { siteuser_id, type, ...(type === 'card' && { member_level_uuid: uuid }) });

@@ -1,8 +1,9 @@
 import type { Feature } from '../../feature.ts';
 import { lineRefunded } from '../afterSales/hooks.ts';
+import { cardLevelsOf } from '../mall/offers.ts';
 import { accountSummary } from '../members/accountSummary.ts';
 import { orderFinished, orderPaid } from '../orders/hooks.ts';
-import { handOverCard } from './boughtCards.ts';
+import { handOverCard, validLevelsOf } from './boughtCards.ts';
 import { english } from './english.ts';
 import { rewardPurchase, takeRewardBack } from './growth.ts';
 import { methods } from './methods.ts';
@@ -18,6 +19,7 @@ export const cards: Feature = {
     orderPaid.on(handOverCard),
     orderFinished.on(rewardPurchase),
     lineRefunded.on(takeRewardBack),
+    cardLevelsOf.on(validLevelsOf),
     accountSummary.on((records, { siteuserId }) => ({
       member_card_count: records.count(tables.cardTable, { siteuser_id: siteuserId }),
     })),

@@ -1,5 +1,5 @@
 import { days, later } from '../../clock.ts';
-import { changePoints, type PointsChange } from '../../payments/index.ts';
+import { changePoints, type PointsChange } from '../../payments/points.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 
 export function seedPoints(seeder: Seeder): void {

@@ -3,7 +3,7 @@ import type { PageProxy } from '../../runtime/proxy';
 import { orderDetailStore } from '../common/orders/detail/orderDetail.store';
 import type { OrderDetailLook } from '../common/orders/detail/OrderDetailLook';
 import { OrderDetailScreen } from '../common/orders/detail/OrderDetailScreen';
-import { tapToCopy } from '../common/orders/detail/tapToCopy';
+import { isOfOneStore, tapToCopy } from '../common/orders/detail/tapToCopy';
 
 declare global {
   interface RouteParams {
@@ -13,8 +13,7 @@ declare global {
 
 const look: OrderDetailLook = {
   ...tapToCopy,
-  storeName: ({ store_order_type: kind, type, store_name }) =>
-    ((kind === 'store' || (kind === 'default' && type === 'product')) && store_name) || null,
+  storeName: (order) => (isOfOneStore(order) && order.store_name) || null,
   amounts: [],
   facts: ['type', 'payment', 'created', 'payBy', 'paidAt', 'confirmBy', 'refundBy'],
 };

@@ -28,6 +28,8 @@ export interface MemberData {
   /** Points. */
   credit?: number;
   growth?: number;
+  /** Has passed the real-name check. */
+  qorbaidu_is_identify?: boolean;
   birthday?: string | null;
   sex?: 'default' | 'male' | 'female';
   type?: string;

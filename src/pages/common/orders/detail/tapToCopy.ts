@@ -1,3 +1,4 @@
+import type { OrderData } from '../orderRecords';
 import type { OrderDetailLook } from './OrderDetailLook';
 
 const deliveryKinds: Record<string, string | undefined> = { platform: '平台物流', store: '商家物流' };
@@ -12,3 +13,7 @@ export const tapToCopy = {
   copyParcel: ({ express_no = '' }) => ({ eventData: express_no, eventData2: '快递号复制成功' }),
   lineTags: ({ delivery_type, name }) => [deliveryKinds[delivery_type ?? ''], name],
 } satisfies Partial<OrderDetailLook>;
+
+/** Whether those details name a store above the goods. */
+export const isOfOneStore = ({ store_order_type: kind, type }: OrderData) =>
+  kind === 'store' || (kind === 'default' && type === 'product');

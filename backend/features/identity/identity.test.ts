@@ -1,0 +1,56 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { memberTable } from '../../records/index.ts';
+import { openTestBackend } from '../../testing/openTestBackend.ts';
+import { fileTable } from '../../uploads/fileStore.ts';
+import { specimens } from './recognition.ts';
+import { configTable } from './tables.ts';
+
+const { records, guest, newcomer, backend } = openTestBackend();
+
+// The numbers are the examples of their standards.
+const form = { name: '张三', idNum: '11010519491231002x', cardNo: '4111111111111111', mobile: '13800000002' };
+const stored = () => records.find(memberTable, { siteuser_id: newcomer.siteuserId })!;
+
+test('only a sound form of the configured kind passes, and only the flag is kept', () => {
+  records.update(configTable, records.ensure(configTable), { pnvs_type: 'bank_four' });
+  const before = stored().data;
+  for (const [kind, wrong, message] of [
+    ['bank_four', { idNum: '110105194912310021' }, '身份证号有误，请核对后重试'],
+    ['bank_four', { idNum: '110105491231002' }, '请输入身份证号'],
+    ['bank_four', { cardNo: '4111111111111112' }, '银行卡号有误，请核对后重试'],
+    ['bank_four', { name: '名'.repeat(255) }, '请输入姓名'],
+    ['mobile_name', {}, '暂不支持该认证方式'],
+  ] as const) {
+    assert.equal(newcomer.attempt(`qorbaidu_pnvs.${kind}`, { ...form, ...wrong }).message, message);
+  }
+  assert.equal(guest.attempt('qorbaidu_pnvs.bank_four', form).message_type, 'not_login');
+  newcomer.attempt('qoruser_member_admin.update', { id: stored().id, data: { qorbaidu_is_identify: true } });
+  assert.equal(stored().data.qorbaidu_is_identify, false);
+
+  newcomer.run('qorbaidu_pnvs.bank_four', form);
+  assert.equal(JSON.stringify(stored().data), JSON.stringify({ ...before, qorbaidu_is_identify: true }));
+});
+
+test('a credit code needs its check digit, and the numbers that are recognised have theirs', () => {
+  const verify = (verifynum: string) =>
+    newcomer.attempt('qorbaidu_ocr.businesslicense_verification_detailed', { verifynum }).status;
+  const codes = ['91350100M000100Y43', specimens.business_license.creditno, '91350100M000100Y44', ''];
+  assert.deepEqual(codes.map(verify), ['success', 'success', 'error', 'error']);
+  newcomer.run('qorbaidu_pnvs.idcard_three', { ...form, idNum: specimens.idcard.front.idcard });
+});
+
+test('recognition takes only a picture that was uploaded here', () => {
+  const recognise = (url: string) => guest.attempt('qorbaidu_ocr.idcard', { url, id_card_side: 'back' });
+  records.create(fileTable, { key: 'u/card.png', mimeType: 'image/png' });
+  records.create(fileTable, { key: 'u/card.pdf', mimeType: 'application/pdf' });
+  const media = `http://localhost:${backend.settings.port}/media/`;
+  assert.deepEqual(recognise(`${media}u/card.png`).resData, specimens.idcard.back);
+  for (const url of [
+    `${media}u/card.pdf`,
+    `${media}specimen/id-back.svg`,
+    'http://elsewhere.example/media/u/card.png',
+    '',
+  ])
+    assert.equal(recognise(url).status, 'error', url);
+});

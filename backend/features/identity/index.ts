@@ -1,0 +1,15 @@
+import type { Feature } from '../../feature.ts';
+import { english } from './english.ts';
+import { drawSpecimen } from './pictures.ts';
+import { recognition } from './recognition.ts';
+import { seedIdentity } from './sample.ts';
+import * as tables from './tables.ts';
+import { verification } from './verification.ts';
+
+export const identity: Feature = {
+  tables,
+  methods: { ...verification, ...recognition },
+  pictures: { specimen: drawSpecimen },
+  english,
+  sample: seedIdentity,
+};

@@ -1,0 +1,28 @@
+import type { Outcome } from '../../net/api';
+import { qiniu } from '../../runtime/filters';
+import type { DarurVykProxy } from '../../runtime/proxy';
+import { write } from '../common/behaviours';
+
+export type Recognised = Outcome & { resData?: Record<string, unknown> | null };
+
+interface Recognition {
+  method: string;
+  /** The uploaded picture's key. */
+  picture: string;
+  /** Sent beside the picture's address. */
+  side?: Record<string, string>;
+  fallback: string;
+}
+
+/** Has the backend read a picture, and answers what it found; nothing after a refusal, which is told. */
+export async function recognise(vyk: DarurVykProxy, { method, picture, side, fallback }: Recognition) {
+  const reply = await write<Recognised>(vyk, {
+    loading: {},
+    send: () => vyk.app.run(method, { url: qiniu(picture), ...side }),
+    fallback,
+  });
+  const found = reply?.resData ?? {};
+  // The values are personal, and stay out of the log.
+  console.log('[uploadImage] 识别字段', Object.keys(found));
+  return found;
+}

@@ -1,0 +1,54 @@
+import { heldReplies, openPage } from '../common/testing';
+import { businessStore } from './business.store';
+import { documentFormStore } from './documentForm.store';
+import { realNameStore } from './realName.store';
+
+const typed = (value: string) => ({ detail: { value } });
+
+test('the checks go in their own order, only the kind is sent, and a page of a gateway is no yes', async () => {
+  const page = openPage(realNameStore, {
+    replies: {
+      'qorbaidu_qorconf.get': { data: { pnvs_type: 'mobile_idcard' } },
+      'qorbaidu_pnvs.mobile_idcard': () => '<html>',
+    },
+  });
+  await page.show();
+  for (const [field, value] of [
+    ['name', '张三'],
+    ['idNum', '11010519491231002x'],
+    ['mobile', '13800000002'],
+  ]) {
+    await page.fire('handleChange', field, typed(value));
+    await page.fire('identify');
+  }
+  expect(page.said).toEqual(['提示: 请输入身份证号', '提示: 请输入手机号', '提示: 操作错误(action25)']);
+  expect(page.kwargsOf('qorbaidu_pnvs.mobile_idcard')).toEqual([
+    { idNum: '11010519491231002x', mobile: '13800000002' },
+  ]);
+});
+
+test('what a recognition of the licence does not bring stays as it was typed', async () => {
+  const page = openPage(businessStore, {
+    replies: { 'qorbaidu_ocr.business_license': { resData: { unit_name: '公司' } } },
+  });
+  await page.fire('handleChange', 'legalperson', typed('张三'));
+  await page.fire('uploadImage', undefined, 'a.png');
+  expect(page.state.formData).toMatchObject({ companyname: '公司', legalperson: '张三', creditno: '' });
+});
+
+test('one recognition runs at a time, and is laid over the form as it is by then', async () => {
+  const held = heldReplies();
+  const store = documentFormStore({ title: '', method: 'read', sideKey: 'side', specimen: '', rows: [['name', '']] });
+  const page = openPage(store, { replies: { read: held.reply } });
+  const uploads = [page.fire('uploadImage', 'back_image', 'a.png'), page.fire('uploadImage', 'front_image', 'b.png')];
+  await page.fire('handleChange', 'name', typed('张三'));
+  await held.answer(0, { resData: { end_date: '2029-05-20T00:00:00', start_date: 7, vin: 'LSL00000000000001' } });
+  await Promise.all(uploads);
+  expect(page.kwargsOf('read')).toEqual([{ url: expect.stringMatching(/\/a\.png$/), side: 'back' }]);
+  expect(page.state.formData).toEqual({
+    name: '张三',
+    end_date: '2029-05-20',
+    start_date: 7,
+    vin: 'LSL00000000000001',
+  });
+});
