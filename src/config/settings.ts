@@ -35,6 +35,8 @@ export const settings = {
 
   /** Opened by the contract pages when they are given no contract. */
   sampleContract: process.env.EXPO_PUBLIC_SAMPLE_CONTRACT || 'ca73a4a2-2eba-403a-afec-a75a6353d7ca',
+  /** The template from which a contract is started when none is named. */
+  sampleContractTemplate: process.env.EXPO_PUBLIC_SAMPLE_CONTRACT_TEMPLATE || '88023a72-25d5-4e1b-a903-ff127f2fa19d',
   /** Opened by the order pages when they are given no order, and by the after-sales application without a line. */
   sampleOrder: process.env.EXPO_PUBLIC_SAMPLE_ORDER || 'c8d1ab4c-4b53-48f3-adcd-b7490838f2bb',
   sampleOrderLine: process.env.EXPO_PUBLIC_SAMPLE_ORDER_LINE || '91ab241a-ae4e-406d-a01a-d5afba956dfb',

@@ -223,9 +223,9 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorbaidu_ocr_business_ver': () => import('./identity/business'),
 
   // Contracts
-  'app_usedcar-qorsigned_contractsubmit': standIn('合同发起'),
-  'app_usedcar-qorsigned_contractlist': standIn('合同列表'),
-  'app_usedcar-qorsigned_contracttemple': standIn('合同模板列表'),
+  'app_usedcar-qorsigned_contractsubmit': () => import('./contracts/startContract'),
+  'app_usedcar-qorsigned_contractlist': () => import('./contracts/contractList'),
+  'app_usedcar-qorsigned_contracttemple': () => import('./contracts/templateList'),
   'app_usedcar-qorsigned_contractwrite': webPage('填写合同'),
   'app_usedcar-qorsigned_contractdetail': webPage('合同详情'),
 };

@@ -36,6 +36,7 @@ const design = (addressPath: string): Design => ({
     ComNavBar1: {
       tag: 'ComNavBar',
       key: 'ComNavBar1',
+      has_children: false,
       is_display: true,
       css_ctx: [
         { key: 'hiddenHeader', type: 'boolean', value: true },
@@ -49,21 +50,26 @@ const design = (addressPath: string): Design => ({
     ViewIf1: {
       tag: 'ViewIf',
       key: 'ViewIf1',
+      has_children: true,
       is_display: true,
       css_ctx: [
         { key: 'mode', type: 'text', value: 'default' },
         { key: 'value', type: 'boolean', value: true },
       ],
-      store: { getters: { value: { type: 'constant', value: 'state.item && state.item.data.doctemplatefillurl' } } },
+      store: {
+        actions: {},
+        getters: { value: { type: 'constant', value: 'state.item && state.item.data.doctemplatefillurl' } },
+      },
     },
     WebView1: {
       tag: 'WebView',
       key: 'WebView1',
+      has_children: false,
       is_display: true,
       css_ctx: [{ key: 'src', type: 'text', value: settings.helpUrl }],
-      store: { getters: { src: { type: 'state', value: addressPath } } },
+      store: { actions: {}, getters: { src: { type: 'state', value: addressPath } } },
     },
-    ScrollView1: { tag: 'ScrollView', key: 'ScrollView1', is_display: false, css_ctx: [] },
+    ScrollView1: { tag: 'ScrollView', key: 'ScrollView1', has_children: true, is_display: false, css_ctx: [] },
   },
   tree: [
     { id: 'ComNavBar1', nodes: [] },
@@ -80,6 +86,7 @@ const design = (addressPath: string): Design => ({
     backgroundColor: '#ffffff',
     disableScroll: false,
     enablePullDownRefresh: false,
+    onReachBottomDistance: 50,
   },
 });
 
@@ -94,6 +101,7 @@ interface ContractPage {
 }
 
 function contractSlide({ page, name, template, key, styleId, addressPath }: ContractPage): PageSlide {
+  const zorbel = design(addressPath);
   const slide: ComponentSlide = {
     alias: name,
     name,
@@ -109,6 +117,7 @@ function contractSlide({ page, name, template, key, styleId, addressPath }: Cont
     meta: { papp_slug: 'usedcar', papp_page_slug: page },
     style: { container: { maxWidth: '34.375rem', margin: '0 auto' }, root: { padding: '0rem' } },
     dependencies: [{ name: 'comnavbar', type: 'vykapp_plugin', version: '1.0.0' }],
+    vykapp: { json: zorbel.settings },
     zapp: {
       __build_js: { vykapp_mobile: storeScript },
       files: [
@@ -120,7 +129,7 @@ function contractSlide({ page, name, template, key, styleId, addressPath }: Cont
             type: 'worbel',
             platform: 'vykapp',
             view: { store: 'my_store_vykapp_mobile' },
-            zorbel: design(addressPath),
+            zorbel,
           },
         },
         {

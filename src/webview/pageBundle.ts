@@ -12,6 +12,7 @@ export interface DesignComponent {
   tag: 'ComNavBar' | 'ViewIf' | 'WebView' | 'ScrollView';
   key: string;
   is_display: boolean;
+  has_children: boolean;
   css_ctx: DesignProperty[];
   store?: {
     actions?: Record<string, string>;
@@ -52,6 +53,8 @@ export interface ComponentSlide {
   meta: { papp_slug: string; papp_page_slug: string };
   style: { container: Record<string, string>; root: Record<string, string> };
   dependencies: { name: string; type: string; version: string }[];
+  /** The page's settings in its mini-program form. */
+  vykapp: { json: Design['settings'] };
   zapp: { __build_js: { vykapp_mobile: string }; files: DesignFile[] };
 }
 

@@ -33,5 +33,5 @@ export function seedCompany(seeder: Seeder): void {
     img2: 'guarantee/promise.svg',
   });
   for (const [name, answer] of questions) seeder.add(questionTable, { name, answer });
-  seeder.add(companyConfigTable, { name: 'Rovaly', mobile: '4000000100' });
+  seeder.add(companyConfigTable, { name: 'Rovaly', mobile: '13800000100' });
 }

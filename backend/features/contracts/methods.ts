@@ -1,6 +1,11 @@
-import { arg, forAll, type Methods } from '../../methods/index.ts';
+import { z } from 'zod';
+import { newKey } from '../../chance.ts';
+import { arg, forAll, forMembers, type Methods } from '../../methods/index.ts';
 import { refuse, shownAs } from '../../records/index.ts';
-import { contractEntryTable } from './tables.ts';
+import { carOrderTable } from '../carOrders/tables.ts';
+import { carTable } from '../cars/tables.ts';
+import { companyConfigTable } from '../company/tables.ts';
+import { contractEntryTable, contractTable, signerEntryTable, signerTable, templateTable } from './tables.ts';
 
 /** Where the signing service shows a contract. Whoever knows the key may fill in and sign it. */
 export const signingAddresses = (key: string) => ({
@@ -10,7 +15,65 @@ export const signingAddresses = (key: string) => ({
 
 export const sampleAddresses = signingAddresses('sample');
 
+const WRONG_PHONE = '请填写正确的发起方电话！';
+
+const submitArgs = {
+  uuid: arg.uuid,
+  car_info_uuid: arg.uuid,
+  title: arg.text,
+  initname: arg.text,
+  initmobile: z.string(WRONG_PHONE).regex(/^1\d{10}$/, WRONG_PHONE),
+};
+
 export const methods: Methods = {
+  /** Despite its name it only reads. */
+  'global_config_admin.creat': forMembers(
+    {},
+    (_, { records }) => records.find(companyConfigTable, {}) ?? refuse('尚未设置签署方'),
+  ),
+
+  'qorsigned_contract_temple_web.detail': forAll({ uuid: arg.uuid }, ({ uuid }, { records }) => {
+    const object = records.find(templateTable, { uuid });
+    return object ? { status: 'success', object } : refuse('合同模板不存在');
+  }),
+
+  /** The other party is the company, whatever `name` and `mobile` are sent. */
+  'qorsigned_contract_web.submit': forMembers(submitArgs, (kwargs, { records, caller }) => {
+    const { car_info_uuid, initname, initmobile } = kwargs;
+    const siteuser_id = caller.siteuser.id;
+    const template = records.find(templateTable, { uuid: kwargs.uuid });
+    if (!template) return refuse('合同模板不存在');
+    const company = records.find(companyConfigTable, {})?.data;
+    if (!company) return refuse('尚未设置签署方');
+    if (car_info_uuid) {
+      if (!records.get(carTable, car_info_uuid)) return refuse('车辆不存在');
+      const hasOrder = records.count(carOrderTable, { car_info_uuid, siteuser_id, order_status: { not: 'key_2' } }) > 0;
+      if (!hasOrder && !caller.isStaff) return refuse('您没有该车辆的订单，不能发起合同');
+    }
+
+    const member_uuid = caller.member().uuid;
+    const contract = records.create(contractTable, {
+      name: kwargs.title || template.data.name,
+      initname,
+      initmobile,
+      signname: company.name,
+      signmobile: company.mobile,
+      member_uuid,
+      siteuser_id,
+      contract_temple_uuid: template.uuid,
+    });
+    const contract_uuid = contract.uuid;
+    records.create(contractEntryTable, { contract_uuid, car_info_uuid, member_uuid, ...signingAddresses(newKey()) });
+    for (const { is_init, name, mobile } of [
+      { is_init: true, name: initname, mobile: initmobile },
+      { is_init: false, ...company },
+    ]) {
+      const signer = records.create(signerTable, { name, mobile });
+      records.create(signerEntryTable, { contract_uuid, signer_uuid: signer.uuid, is_init });
+    }
+    return { status: 'success', object: contract };
+  }),
+
   /** A contract's entry, by the contract's uuid, for its own party. The sample belongs to nobody and is shown to all. */
   'qorsigned_contract_item_web.detail': forAll({ uuid: arg.uuid }, ({ uuid }, { records, generic }) => {
     const sample = records.find(contractEntryTable, { contract_uuid: uuid, url: sampleAddresses.url });

@@ -1,7 +1,28 @@
-import { choice, defineTable, json, text, time, toone, type RowOf } from '../../records/index.ts';
+import {
+  bool,
+  choice,
+  defineTable,
+  json,
+  published,
+  siteuser,
+  text,
+  time,
+  toone,
+  type RowOf,
+} from '../../records/index.ts';
 
 /** Contracts are made and changed by their methods and the signing pages; their parties only read them. */
 const readByParty = { owner: 'member_uuid', staff: 'read', rights: { list: 'owner' } } as const;
+
+export const templateTable = defineTable('qorsigned_contract_temple', {
+  fields: {
+    name: text({ caption: '模板名称', required: true }),
+    /** The stored key of its document. */
+    url: text({ caption: '模板文件', required: true }),
+    attachment_type: choice({ user: '个人签署', store: '企业签署' }, { default: 'user' }),
+  },
+  ...published,
+});
 
 export const contractTable = defineTable('qorsigned_contract', {
   fields: {
@@ -12,8 +33,24 @@ export const contractTable = defineTable('qorsigned_contract', {
     signmobile: text(),
     state: choice({ waitsign: '待签署', success: '已完成' }, { default: 'waitsign' }),
     member_uuid: toone('qoruser_member'),
+    siteuser_id: siteuser(),
+    contract_temple_uuid: toone('qorsigned_contract_temple', { onDelete: 'unset' }),
   },
   ...readByParty,
+  tomany: [{ table: 'qorsigned_item', field: 'contract_uuid' }],
+});
+
+export const signerTable = defineTable('qorsigned_signer', { fields: { name: text(), mobile: text() } });
+
+/** A signer's part in one contract. */
+export const signerEntryTable = defineTable('qorsigned_item', {
+  fields: {
+    contract_uuid: toone('qorsigned_contract', { required: true, onDelete: 'cascade' }),
+    signer_uuid: toone('qorsigned_signer', { required: true, only: ['name'] }),
+    is_init: bool({ default: false }),
+  },
+  owner: 'contract_uuid',
+  staff: 'read',
 });
 
 export const contractEntryTable = defineTable('qorsigned_contract_item', {
@@ -30,6 +67,8 @@ export const contractEntryTable = defineTable('qorsigned_contract_item', {
   },
   ...readByParty,
   indexed: ['url'],
+  depth: 3,
+  order: ['-created', '-id'],
 });
 
 export type Contract = RowOf<typeof contractTable>;

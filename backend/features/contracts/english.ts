@@ -1,0 +1,18 @@
+export const english = {
+  合同发起: 'New contract',
+  合同列表: 'Contracts',
+  合同模板列表: 'Contract templates',
+  发起签署: 'Start',
+  预览: 'Preview',
+  立即填写: 'Fill in',
+  立即签署: 'Sign',
+  发起方: 'Initiator',
+  参与方: 'Party',
+  待填写: 'To fill in',
+  待签署: 'To sign',
+  '签署主题：': 'Subject:',
+  '签署文件：': 'Document:',
+  企业签署: 'As a company',
+  个人签署: 'As a person',
+  企业全称: 'Company name',
+};

@@ -1,0 +1,111 @@
+import { settings } from '../../config/settings';
+import type { PageProps } from '../../runtime/definePage';
+import type { PageProxy } from '../../runtime/proxy';
+import { defineStore, type StoreContext } from '../../runtime/store';
+import { isGranted, loadState, onceAtATime, pageLoad, passesChecks, write, type LoadState } from '../common/behaviours';
+import { loadMember, type Member, type RecordReply } from '../common/records';
+
+interface TemplateData {
+  name?: string;
+  attachment_type?: string;
+}
+
+/** What the page fills in for the user, who may type over it. */
+interface Prefilled {
+  name: string;
+  initname: string;
+  initmobile: string;
+}
+
+interface StartState extends LoadState {
+  ready: boolean;
+  member: Member | null;
+  template: TemplateData | null;
+  company: { name?: string; mobile?: string };
+  loaded: Prefilled;
+  /** Only what the user has typed, so that a later show loses none of it. */
+  formData: Partial<Prefilled> & { contact_name: string; contact_mobile: string };
+}
+
+declare global {
+  interface RouteParams {
+    qorsigned_contractsubmit: { uuid: string; car_uuid: string; siteuser_id: string };
+  }
+}
+
+const initialState: StartState = {
+  ...loadState,
+  ready: false,
+  member: null,
+  template: null,
+  company: {},
+  loaded: { name: '', initname: '', initmobile: '' },
+  formData: { contact_name: '', contact_mobile: '' },
+};
+
+export const formOf = ({ loaded, formData }: StartState) => ({ ...loaded, ...formData });
+
+const isPhone = (value: unknown) => typeof value === 'string' && /^1\d{10}$/.test(value);
+
+export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
+  const templateUuid = () => vyk.query.uuid || settings.sampleContractTemplate;
+
+  return defineStore(initialState, {
+    ...pageLoad<StartState>(vyk, {
+      flag: 'ready',
+      needsLogin: true,
+      async load({ state, commit }) {
+        const member = await loadMember(vyk);
+        const company: { status?: string; data?: StartState['company'] } = await vyk.app.run(
+          'global_config_admin.creat',
+          {},
+        );
+        if (!member || !company.data) throw new Error('The member or the company was refused.');
+        const reply: RecordReply<TemplateData> = await vyk.app.run('qorsigned_contract_temple_web.detail', {
+          uuid: templateUuid(),
+        });
+        const template = isGranted(vyk, reply, '操作错误！') ? (reply.object?.data ?? null) : state.template;
+        const account = member.data?.siteuser_id__toone;
+        commit('setState', {
+          'state.member': member,
+          'state.company': company.data,
+          'state.template': template,
+          'state.loaded': {
+            name: template?.name ?? '',
+            initname: account?.nickname ?? '',
+            initmobile: account?.mobile ?? '',
+          },
+        });
+      },
+    }),
+
+    createcontact: onceAtATime(async ({ state }: StoreContext<StartState>) => {
+      const { name: title, initname, initmobile } = formOf(state);
+      const { name, mobile } = state.company;
+      if (
+        !passesChecks(vyk, [
+          [isPhone(mobile), '请填写正确的签署方电话！'],
+          [isPhone(initmobile), '请填写正确的发起方电话！'],
+        ])
+      )
+        return;
+      const kwargs = {
+        name,
+        uuid: templateUuid(),
+        title,
+        mobile,
+        initname,
+        initmobile,
+        car_info_uuid: vyk.query.car_uuid,
+      };
+      await write(vyk, {
+        send: () => vyk.app.run<RecordReply<object>>('qorsigned_contract_web.submit', kwargs),
+        isDone: (reply) => Boolean(reply.object?.uuid),
+        fallback: '操作错误！',
+        reload: (reply) => vyk.app.goToPappUrl('qorsigned_contractwrite', { uuid: reply.object?.uuid }),
+      });
+    }),
+  });
+}
+
+export type StartContractProps = PageProps<typeof startContractStore>;
