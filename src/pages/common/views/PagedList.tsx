@@ -44,7 +44,7 @@ export function PagedList<Row extends object>(props: PagedListProps<Row>) {
       <Button caption="加载失败，点击重试" kind="outlined" size="small" width={140} onClick={onRetry} />
     </View>
   ) : (
-    <ListEnd isGrowing={isGrowing} hasEnded={reachBottom} text={endText} />
+    <ListEnd isGrowing={isGrowing} hasEnded={reachBottom && endText !== ''} text={endText} />
   );
   return (
     <GridView
