@@ -88,10 +88,8 @@ export function SaleFormScreen({ state, on, t, pm, car, ...own }: SaleFormProps 
           onPhoto={(number) => on(`UploadContainer${number}:input::formData.img${number}`)}
         />
       </Card>
-      <Card title="联系方式" style={styles.rows}>
-        {contactRows.map(textRow)}
-      </Card>
-      <Card title="质检服务" style={styles.rows}>
+      <Card title="联系方式">{contactRows.map(textRow)}</Card>
+      <Card title="质检服务">
         {serviceRows.map(({ key, field, label }) => (
           <SwitchField
             key={key}
@@ -107,7 +105,7 @@ export function SaleFormScreen({ state, on, t, pm, car, ...own }: SaleFormProps 
         ))}
       </Card>
       {own.hasAccount && (
-        <Card title="银行账号" style={styles.rows} after={hint('请提供车辆售出后的打款账户信息')}>
+        <Card title="银行账号" after={hint('请提供车辆售出后的打款账户信息')}>
           {accountRows.map(textRow)}
         </Card>
       )}
@@ -127,7 +125,6 @@ export function SaleFormScreen({ state, on, t, pm, car, ...own }: SaleFormProps 
 
 const stylesFor = makeStyles((pm) => ({
   hint: { ...font.tiny(pm, colors.textMuted), maxWidth: '62%' },
-  rows: { paddingBottom: pm(2) },
   switch: { flex: 1, alignItems: 'flex-end' },
   remark: {
     minHeight: pm(84),

@@ -2,7 +2,7 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import type { BoundEvent, StoreContext } from '../../runtime/store';
 import { createNewest } from '../common/behaviours/running';
 import { brandLists, brandListsState, type BrandListsState } from '../common/brands/brandLists';
-import { listKwargs, rowsOf, type ListReply } from '../common/records';
+import { listKwargs, listRecords } from '../common/records';
 import type { CarFormData } from './carFormData';
 
 export interface CatalogueEntry {
@@ -44,9 +44,8 @@ export function cataloguePickers(vyk: DarurVykProxy) {
   const newestModels = createNewest();
 
   async function loadEntries(method: string, filters: object): Promise<CatalogueEntry[]> {
-    const reply: ListReply<CatalogueEntry> = await vyk.app.run(method, listKwargs({ limit: 999, filters }));
-    if (!reply.objects) throw new Error(`${method} was refused: ${reply.message}`);
-    return rowsOf(reply).map(({ data }) => data);
+    const entries = await listRecords<CatalogueEntry>(vyk, method, listKwargs({ limit: 999, filters }));
+    return entries.map(({ data }) => data);
   }
 
   function clearModel({ commit }: Context): void {

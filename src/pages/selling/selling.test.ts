@@ -1,0 +1,109 @@
+import { heldReplies, openPage } from '../common/testing';
+import { carFormStore } from './carForm.store';
+import { editRequestStore } from './editRequest.store';
+import { garageStore } from './garage.store';
+import { newRequestStore } from './newRequest.store';
+
+const record = (uuid: string, data: object = {}) => ({ id: 1, uuid, data });
+const listOf = (...objects: object[]) => ({ status: 'success', objects });
+const account = { account_bank: '甲', account_name: '乙', account_number: '1' };
+
+async function openSaleForm(entered: object, replies: Record<string, object> = {}) {
+  const page = openPage(newRequestStore, { replies: { 'user_vehicle_admin.list': listOf(record('car')), ...replies } });
+  await page.show();
+  page.store.commit('setState', { 'state.formData': { ...page.state.formData, ...entered } });
+  return page;
+}
+
+test.each([
+  [{}, '请上传至少一张车辆照片'],
+  [{ img6: 'a', ...account, account_bank: 'x'.repeat(255) }, '提示: 请填写开户银行'],
+  [{ img6: 'a', account_bank: 'x'.repeat(254) }, '提示: 请填写银行户名'],
+  [{ img6: 'a', ...account, account_number: '' }, '提示: 请填写银行卡号'],
+])('an incomplete request is not sent (%#)', async (entered, said) => {
+  const page = await openSaleForm(entered);
+  await page.fire('提交车辆');
+  expect([page.said, page.kwargsOf('sale_car_admin.create')]).toEqual([[said], []]);
+});
+
+test('two taps make one request, and a failed lead stops neither toast nor garage', async () => {
+  const page = await openSaleForm({ img1: 'a', ...account }, { 'clue_track_admin.create': new Error('offline') });
+  await Promise.all([page.fire('提交车辆'), page.fire('提交车辆')]);
+  expect(page.kwargsOf('sale_car_admin.create')).toHaveLength(1);
+  expect([page.said, page.opened]).toEqual([['提交成功'], ['order_list']]);
+});
+
+test('an unknown car gives way to the default one, and a deleted one leaves the card', async () => {
+  const cars = ({ filters }: { filters: { uuid?: string } }) => (filters.uuid ? listOf() : listOf(record('default')));
+  const page = openPage(newRequestStore, { query: { uuid: 'gone' }, replies: { 'user_vehicle_admin.list': cars } });
+  await page.show();
+  expect(page.state.myCar?.uuid).toBe('default');
+  page.replies['user_vehicle_admin.list'] = listOf();
+  await page.show();
+  expect(page.state.myCar).toBeNull();
+});
+
+test('a show of the edit form keeps what was changed, and renews the rest', async () => {
+  const stored = (name: string) => listOf(record('sale', { name, img1: 'old' }));
+  const page = openPage(editRequestStore, {
+    query: { uuid: 'sale' },
+    replies: { 'sale_car_admin.list': stored('甲') },
+  });
+  await page.show();
+  page.store.commit('setState', { 'state.formData.img1': 'new' });
+  page.replies['sale_car_admin.list'] = stored('乙');
+  await page.show();
+  expect(page.state.formData).toMatchObject({ name: '乙', img1: 'new' });
+});
+
+const region = (regions_id: string) => ({ data: { regions_id, name: regions_id } });
+const storedCar = record('car', {
+  brand_uuid__toone: { data: { brand_id: 'b', brand_name: '甲' } },
+  series_uuid__toone: { data: { series_id: 's', name: '乙' } },
+  models_uuid__toone: { data: { models_id: 'm', name: '丙' } },
+  province_uuid__toone: region('540000'),
+  regions_uuid__toone: region('540100'),
+  district_uuid__toone: region('540102'),
+});
+
+async function openStoredCar() {
+  const echo = ({ filters }: { filters: object }) => listOf(record(Object.values(filters)[0]));
+  const lookups = ['brand', 'series', 'models', 'regions'].map((table) => [`${table}_admin.list`, echo]);
+  const replies = { ...Object.fromEntries(lookups), 'user_vehicle_admin.list': listOf(storedCar) };
+  const page = openPage(carFormStore, { query: { uuid: 'car' }, replies });
+  await page.show();
+  return page;
+}
+
+test('an edited car is saved once, in the region that it had', async () => {
+  const page = await openStoredCar();
+  await Promise.all([page.fire('clickSubmit'), page.fire('clickSubmit')]);
+  expect(page.kwargsOf('user_vehicle_admin.update')).toMatchObject([
+    { formData: { province_uuid: '540000', regions_uuid: '540100', district_uuid: '540102', member_uuid: 'member' } },
+  ]);
+  expect([page.said, page.opened]).toEqual([['保存成功！'], ['back']]);
+});
+
+test('only another brand clears series and model, and drops the series that were on their way', async () => {
+  const page = await openStoredCar();
+  const choose = (id: string) => page.store.dispatch('确认品牌', { context: { eventData: '甲', eventData2: id } });
+  await choose('b');
+  expect(page.state.formData.models_name).toBe('丙');
+
+  const held = heldReplies();
+  page.replies['series_admin.list'] = held.reply;
+  const opening = page.fire('选择车系');
+  await choose('other');
+  await held.answer(0, listOf(record('series', { name: '乙' })));
+  await opening;
+  expect(page.state).toMatchObject({ seriesItem: [], formData: { series_name: '', models_name: '' } });
+});
+
+test('the garage’s empty page is for "全部" alone', async () => {
+  const page = openPage(garageStore);
+  await page.show();
+  expect(page.state.show).toBe(false);
+  page.store.commit('setState', { 'state.formData.data__sale_car_status': 'key_3' });
+  await page.fire('handlePullRefresh');
+  expect(page.state.show).toBe(true);
+});
