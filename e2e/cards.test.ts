@@ -17,7 +17,7 @@ async function buy(page: Page, question: string) {
   await pay(page);
   await answer(page, '微信支付成功');
   await page.waitForURL(/qororder_afterpay/);
-  await visible(page, /支付成功/).waitFor();
+  await button(page, '查看订单').waitFor();
   await page.goBack();
 }
 

@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { answer, button, field, MEMBER, pickFile, startApp, visible } from './app.ts';
+import { answer, button, field, MEMBER, pickFile, scrollTo, startApp, visible } from './app.ts';
 
 const app = await startApp();
 after(() => app.close());
 
 test('messages lead a member to forms that fill themselves, and through both verifications', async () => {
   const { page, problems } = await app.open('/app_usedcar-qoruser_message', { as: MEMBER });
-  const follow = (message: string) => visible(page, message).click();
+  const follow = async (message: RegExp) => (await scrollTo(page, message)).click();
   const filled = (value: string) =>
     page.waitForFunction(
       (text) => [...document.querySelectorAll('input')].some((input) => input.value === text),
@@ -15,7 +15,7 @@ test('messages lead a member to forms that fill themselves, and through both ver
     );
   const isBack = () => page.waitForURL(/qoruser_message/);
 
-  await follow('拍照填写身份信息');
+  await follow(/^上传身份证/);
   await pickFile(page, button(page, '上传正面'));
   await visible(page, '1990-03-18').waitFor();
   const idNumber = await field(page, '请输入身份证号').inputValue();
@@ -25,19 +25,19 @@ test('messages lead a member to forms that fill themselves, and through both ver
   assert.equal(await field(page, '请输入姓名').inputValue(), '林小满');
   await button(page, '返回').click();
 
-  await follow('拍照填写车辆信息');
+  await follow(/^上传行驶证/);
   await pickFile(page, button(page, '上传正面'));
   await filled('2021-06-08');
   await button(page, '返回').click();
 
-  await follow('企业用户请完成认证');
+  await follow(/营业执照/);
   await pickFile(page, button(page, '上传营业执照'));
   await filled('示例汽车服务有限公司');
   await button(page, '立即认证').click();
   await visible(page, '认证成功').waitFor();
   await isBack();
 
-  await follow('请完成实名认证');
+  await follow(/^实名认证后/);
   await field(page, '请填写姓名').fill('林小满');
   await field(page, '请填写手机号').fill(MEMBER);
   await field(page, '请填写身份证号').fill('110105194912310021');
@@ -47,7 +47,7 @@ test('messages lead a member to forms that fill themselves, and through both ver
   await button(page, '立即认证').click();
   await isBack();
 
-  await follow('请完成实名认证');
+  await follow(/^实名认证后/);
   await visible(page, '您已实名认证').waitFor();
   await isBack();
   assert.deepEqual(problems, []);

@@ -20,10 +20,10 @@ test('a member checks in, makes up a day, claims a reward and gives points to a 
   await visible(page, /^消耗10积分/).click();
   await answer(page, '是否确定消耗10积分');
   await seePoints(5 - 10);
-  await button(page, '领取').click();
+  await button(page, '领取').first().click();
   await answer(page, '是否确定领取20积分?');
   await seePoints(5 - 10 + 20);
-  await button(page, '领取').waitFor({ state: 'hidden' });
+  await button(page, '领取').first().waitFor({ state: 'hidden' });
   await visible(page, '签到记录').click();
   await visible(page, '获得5积分（连续签到3天奖励20积分）').waitFor();
 

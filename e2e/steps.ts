@@ -41,3 +41,20 @@ export async function pickFile(page: Page, taps: Locator | Locator[], files: Fil
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tapAll()]);
   await chooser.setFiles(files);
 }
+
+/** Scrolls down the list in the middle of the screen until `text` is drawn; a long list draws only the rows in view. */
+export async function scrollTo(page: Page, text: Text): Promise<Locator> {
+  const target = visible(page, text);
+  await page.mouse.move(195, 500);
+  for (let turn = 0; turn < 80; turn += 1) {
+    if (
+      await target.waitFor({ timeout: 250 }).then(
+        () => true,
+        () => false,
+      )
+    )
+      break;
+    await page.mouse.wheel(0, 300);
+  }
+  return target;
+}

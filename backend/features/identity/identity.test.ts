@@ -42,8 +42,8 @@ test('a credit code needs its check digit, and the numbers that are recognised h
 
 test('recognition takes only a picture that was uploaded here', () => {
   const recognise = (url: string) => guest.attempt('qorbaidu_ocr.idcard', { url, id_card_side: 'back' });
-  records.create(fileTable, { key: 'u/card.png', mimeType: 'image/png' });
-  records.create(fileTable, { key: 'u/card.pdf', mimeType: 'application/pdf' });
+  records.create(fileTable, { key: 'u/card.png', path: 'card.png', mimeType: 'image/png' });
+  records.create(fileTable, { key: 'u/card.pdf', path: 'card.pdf', mimeType: 'application/pdf' });
   const media = `http://localhost:${backend.settings.port}/media/`;
   assert.deepEqual(recognise(`${media}u/card.png`).resData, specimens.idcard.back);
   for (const url of [

@@ -29,7 +29,7 @@ export function creditTopUp(records: Records, order: Order): void {
   const [{ data: line }] = linesOf(records, order);
   changeBalance(records, siteuser_id, {
     type: 'system',
-    money: price + Number(line.terms.gift),
+    money: price + Number(line.terms.gift ?? 0),
     remark: line.product_name,
   });
 }

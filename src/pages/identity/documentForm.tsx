@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { colors, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcInput } from '../../runtime/views';
 import { DateField } from '../../widgets/DateField';
 import { FieldRow } from '../../widgets/FieldRow';
@@ -72,6 +72,6 @@ export const documentForm = (kind: DocumentKind) => ({
 const stylesFor = makeStyles((pm) => ({
   sides: { flexDirection: 'row', justifyContent: 'space-between' },
   label: { width: pm(80) },
-  value: font.small(pm),
+  value: { fontSize: pm(12) },
   input: { height: pm(44), fontSize: pm(12), color: colors.text },
 }));
