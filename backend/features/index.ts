@@ -19,6 +19,7 @@ import { help } from './help/index.ts';
 import { history } from './history/index.ts';
 import { home } from './home/index.ts';
 import { identity } from './identity/index.ts';
+import { invoices } from './invoices/index.ts';
 import { leads } from './leads/index.ts';
 import { locations } from './locations/index.ts';
 import { mall } from './mall/index.ts';
@@ -75,6 +76,7 @@ export const features = {
   stars,
   orders,
   afterSales,
+  invoices,
   carOrders,
   contracts,
   reviews,

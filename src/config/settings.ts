@@ -44,6 +44,8 @@ export const settings = {
   sampleCoupon: process.env.EXPO_PUBLIC_SAMPLE_COUPON || '13be75af-5afe-48c1-ad8f-001aba185b47',
   /** Shown by the product's page and the review block when they are given no product. */
   sampleProduct: process.env.EXPO_PUBLIC_SAMPLE_PRODUCT || 'eb2719a9-6aa0-44f7-acd1-29fa2e4c27de',
+  /** Shown by the invoice's page when it is given no record. */
+  sampleInvoice: process.env.EXPO_PUBLIC_SAMPLE_INVOICE || 'c5b1021a-0102-41aa-ab7a-d80bd00b9ada',
   /** Searched for by the find-similar page when it is given no picture. */
   sampleSearchPicture: process.env.EXPO_PUBLIC_SAMPLE_SEARCH_PICTURE || 'goods/oil-gold.svg',
   /** What a shared product opens where mini-programs can't run. */

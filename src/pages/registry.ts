@@ -155,11 +155,11 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorreview_include': standIn('商品评价'),
 
   // Invoices
-  'app_usedcar-qorpiao_receiptedit': standIn('编辑发票抬头'),
-  'app_usedcar-qorpiao_receiptlist': standIn('发票抬头'),
-  'app_usedcar-qorpiao_itemlist': standIn('开票记录'),
-  'app_usedcar-qorpiao_apply': standIn('申请开票'),
-  'app_usedcar-qorpiao_itemdetail': standIn('发票记录详细'),
+  'app_usedcar-qorpiao_receiptedit': () => import('./invoices/titleEditor'),
+  'app_usedcar-qorpiao_receiptlist': () => import('./invoices/titleList'),
+  'app_usedcar-qorpiao_itemlist': () => import('./invoices/invoiceCentre'),
+  'app_usedcar-qorpiao_apply': () => import('./invoices/application'),
+  'app_usedcar-qorpiao_itemdetail': () => import('./invoices/invoiceDetail'),
 
   // Membership cards
   'app_usedcar-qorcard_list': () => import('./cards/myCards'),

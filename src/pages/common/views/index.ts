@@ -5,6 +5,7 @@ export { Button, type ButtonProps } from './Button';
 export { ButtonRow } from './ButtonRow';
 export { Card } from './Card';
 export { Carousel } from './Carousel';
+export { Chip } from './Chip';
 export { Divider } from './Divider';
 export { EmptyNotice } from './EmptyNotice';
 export { FailedNotice } from './FailedNotice';

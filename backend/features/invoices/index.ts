@@ -1,0 +1,18 @@
+import type { Feature } from '../../feature.ts';
+import { orderPaid } from '../orders/hooks.ts';
+import { english } from './english.ts';
+import { methods } from './methods.ts';
+import * as rules from './rules.ts';
+import { seedInvoices } from './sample.ts';
+import { openInvoice } from './steps.ts';
+import * as tables from './tables.ts';
+
+export const invoices: Feature = {
+  tables,
+  rules,
+  methods,
+  modules: ['qorpiao'],
+  listeners: [orderPaid.on(openInvoice)],
+  english,
+  sample: seedInvoices,
+};

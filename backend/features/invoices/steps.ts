@@ -1,0 +1,53 @@
+import { Refused, type Records } from '../../records/index.ts';
+import type { Order } from '../orders/order.ts';
+import { invoiceTable, type Invoice } from './tables.ts';
+import type { TitleCopy, TitleFields } from './titles.ts';
+
+/** A paid order that named a title may be invoiced. */
+export function openInvoice(records: Records, { uuid, data }: Order): void {
+  if (!data.is_receipt) return;
+  records.create(invoiceTable, {
+    siteuser_id: data.siteuser_id,
+    name: data.product_name,
+    order_uuid: uuid,
+    price: data.price,
+    receipt_data: data.receipt_data as TitleCopy | null,
+  });
+}
+
+const appliedFor = (title: TitleFields) =>
+  ({ state: 'apply', receipt_data: { id: null, uuid: null, data: title } }) as const;
+
+export function applyFor(records: Records, invoice: Invoice, title: TitleFields, more: Partial<Invoice['data']>) {
+  if (invoice.data.state !== 'toopen') throw new Refused('该发票已经申请过了');
+  return records.update(invoiceTable, invoice, { ...more, ...appliedFor(title) });
+}
+
+/** One invoice in place of several waiting ones, which are distinct and one buyer's. */
+export function mergeInvoices(records: Records, parts: Invoice[], title: TitleFields): Invoice {
+  const merged = records.create(invoiceTable, {
+    ...appliedFor(title),
+    siteuser_id: parts[0].data.siteuser_id,
+    name: title.name,
+    price: parts.reduce((sum, { data }) => sum + data.price, 0),
+  });
+  for (const part of parts) applyFor(records, part, title, { merged_uuid: merged.uuid });
+  return merged;
+}
+
+function decide(records: Records, uuid: string, outcome: Partial<Invoice['data']>): void {
+  const invoice = records.get(invoiceTable, uuid);
+  if (invoice?.data.state !== 'apply' || invoice.data.merged_uuid) throw new Refused('该发票不在开票中');
+  for (const one of [invoice, ...records.all(invoiceTable, { merged_uuid: uuid })]) {
+    records.update(invoiceTable, one, outcome);
+  }
+}
+
+/** The company's step. The files are stored already. */
+export function issueInvoice(records: Records, uuid: string, files: { name: string; key: string }[]): void {
+  const receipt_files = files.map(({ name, key }, index) => ({ id: index + 1, name, data: { key } }));
+  decide(records, uuid, { state: 'success', receipt_files });
+}
+
+/** The company's step. */
+export const refuseInvoice = (records: Records, uuid: string) => decide(records, uuid, { state: 'refuse' });

@@ -1,0 +1,67 @@
+import type { PageProps } from '../../runtime/definePage';
+import type { PageProxy } from '../../runtime/proxy';
+import { defineStore, type BoundEvent } from '../../runtime/store';
+import { onceAtATime, pagedList, pagedState, passesChecks, type PagedState } from '../common/behaviours';
+import { toEntry } from '../common/records';
+import { MERGED_ROWS, type InvoiceRow, type InvoiceState } from './invoice';
+
+declare global {
+  interface RouteParams {
+    qorpiao_itemlist: { order_uuid: string };
+  }
+}
+
+export const tabs: { id: InvoiceState | null; name: string }[] = [
+  { id: null, name: '全部' },
+  { id: 'toopen', name: '待开票' },
+  { id: 'apply', name: '申请中' },
+  { id: 'success', name: '已开票' },
+  { id: 'refuse', name: '已拒绝' },
+];
+
+interface InvoiceCentreState extends PagedState<InvoiceRow> {
+  activeTab: InvoiceState | null;
+  order_uuid: string | null;
+  /** Merge mode. */
+  openpiao: boolean;
+}
+
+const initialState: InvoiceCentreState = { ...pagedState(16), activeTab: null, order_uuid: null, openpiao: false };
+
+export const invoiceCentreStore = (vyk: PageProxy<'qorpiao_itemlist'>) =>
+  defineStore(initialState, {
+    ...pagedList<InvoiceCentreState>(vyk, {
+      method: 'qorpiao_item_web.list',
+      needsLogin: true,
+      before: ({ commit }) => commit('setState', { 'state.order_uuid': vyk.query.order_uuid || null }),
+      kwargs: ({ activeTab, order_uuid }) => ({ filters: { data__order_uuid: order_uuid, data__state: activeTab } }),
+      toRow: (row) => ({ ...toEntry(row), is_active: row.is_active }),
+    }),
+
+    handleChangeTab({ commit, dispatch }, { context }: BoundEvent<{ eventData: (typeof tabs)[number] }>) {
+      commit('setState', { 'state.activeTab': context.eventData.id });
+      return dispatch('refresh');
+    },
+
+    model: ({ state, commit }) => commit('setState', { 'state.openpiao': !state.openpiao }),
+
+    goHreforselect: onceAtATime(async (store, { context }: BoundEvent<{ eventData: InvoiceRow }>) => {
+      if (!(await vyk.app.wxLogin())) return;
+      const { id, uuid, data } = context.eventData;
+      if (!store.state.openpiao) {
+        return vyk.app.goToPappUrl(data.state === 'toopen' ? 'qorpiao_apply' : 'qorpiao_itemdetail', { uuid });
+      }
+      // By id: merge mode draws only some of the rows.
+      const toggle = (row: InvoiceRow) => (row.id === id ? { ...row, is_active: !row.is_active } : row);
+      store.commit('setState', { 'state.items': store.state.items.map(toggle) });
+    }),
+
+    openpiaos({ state }) {
+      const selected = state.items.filter((row) => !row.is_active);
+      if (!passesChecks(vyk, [[selected.length > 1, '请至少选择俩张发票进行合并开票']])) return;
+      vyk.setGlobalLocals(MERGED_ROWS, selected);
+      vyk.app.goToPappUrl('qorpiao_apply');
+    },
+  });
+
+export type InvoiceCentreProps = PageProps<typeof invoiceCentreStore>;

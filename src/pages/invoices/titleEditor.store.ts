@@ -1,0 +1,66 @@
+import type { PageProps } from '../../runtime/definePage';
+import type { PageProxy } from '../../runtime/proxy';
+import { defineStore } from '../../runtime/store';
+import { loadState, onceAtATime, pageLoad, passesChecks, write, type LoadState } from '../common/behaviours';
+import type { InvoiceTitle, TitleData } from '../common/invoices/title';
+import type { RecordReply } from '../common/records';
+import { defaultFormData, titleFormActions } from './titleFields';
+
+declare global {
+  interface RouteParams {
+    qorpiao_receiptedit: { uuid: string };
+  }
+}
+
+interface TitleEditorState extends LoadState {
+  formData: TitleData;
+  /** Empty for a new title; null until the first show has read it. */
+  currentUUID: string | null;
+  /** Null while a new title is made. */
+  item: InvoiceTitle | null;
+  ready: boolean;
+}
+
+const initialState: TitleEditorState = {
+  ...loadState,
+  formData: defaultFormData,
+  currentUUID: null,
+  item: null,
+  ready: false,
+};
+
+export const titleEditorStore = (vyk: PageProxy<'qorpiao_receiptedit'>) =>
+  defineStore(initialState, {
+    ...titleFormActions,
+    ...pageLoad<TitleEditorState>(vyk, {
+      flag: 'ready',
+      needsLogin: true,
+      async load({ state, commit }) {
+        const { uuid = '' } = vyk.query;
+        commit('setState', { 'state.currentUUID': uuid });
+        if (!uuid || state.item) return;
+        const { object }: RecordReply<TitleData> = await vyk.app.run('qorpiao_web.detail', { uuid });
+        if (!object?.data) {
+          vyk.navigateBack();
+          return false;
+        }
+        commit('setState', { 'state.item': object, 'state.formData': object.data });
+      },
+    }),
+
+    handleConfirm: onceAtATime(async ({ state: { item, formData: data } }) => {
+      if (!passesChecks(vyk, [[data.name, '请填写名称']])) return;
+      if (item) {
+        const send = () => vyk.app.run('qorpiao_web.update', { id: item.id, data });
+        return write(vyk, { send, fallback: '操作错误(action100)', success: '保存成功' });
+      }
+      return write(vyk, {
+        send: () => vyk.app.run('qorpiao_web.create', { data }),
+        fallback: '操作错误(action103)',
+        success: '创建成功',
+        reload: () => vyk.navigateBack(),
+      });
+    }),
+  });
+
+export type TitleEditorProps = PageProps<typeof titleEditorStore>;
