@@ -44,6 +44,9 @@ export interface Visitor extends Caller {
 /** Called with every new account. */
 export const signedUp = defineHook<Siteuser>();
 
+/** Called after `signedUp` for an account that a request has made, with the cookies that came along. */
+export const registered = defineHook<{ account: Siteuser; cookies: string }>();
+
 const avatars = 40;
 
 const hash = (token: string) => createHash('sha256').update(token).digest('hex');

@@ -1,3 +1,4 @@
+import { registered } from '../accounts.ts';
 import { checkPassword, hashPassword } from '../login/passwords.ts';
 import { siteuserTable, refuse } from '../records/index.ts';
 import type { EndpointContext, Endpoints } from './endpoint.ts';
@@ -24,6 +25,13 @@ function sendCode(number: string, { smsCodes, caller }: EndpointContext) {
   return refusal ? refuse(refusal) : { status: 'success' };
 }
 
+const register = (number: string, { records, accounts, credentials }: EndpointContext) =>
+  records.transaction(() => {
+    const account = accounts.signUp(number);
+    registered.call(records, { account, cookies: credentials.cookies ?? '' });
+    return account;
+  });
+
 export const login: Endpoints = {
   'post/verification_code/send_verify_code': ({ mobile }: Fields, context) => sendCode(textOf(mobile), context),
 
@@ -49,24 +57,26 @@ export const login: Endpoints = {
   },
 
   /** Whoever holds the number holds its account; the first login makes it. */
-  'post/capi_company_account/login_with_mobile': ({ mobile, code }: Fields, { accounts, smsCodes }) => {
+  'post/capi_company_account/login_with_mobile': ({ mobile, code }: Fields, context) => {
+    const { accounts, smsCodes } = context;
     const number = textOf(mobile);
     const refusal = smsCodes.check(number, textOf(code));
     if (refusal) return refuse(refusal);
     smsCodes.useUp(number);
-    const account = accounts.find(number) ?? accounts.signUp(number);
+    const account = accounts.find(number) ?? register(number, context);
     return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
   },
 
   /** Also gives a password to an account that a code login has made. */
-  'post/capi_company_account/signup_with_mobile': async (fields: Fields, { records, accounts, smsCodes }) => {
+  'post/capi_company_account/signup_with_mobile': async (fields: Fields, context) => {
+    const { records, accounts, smsCodes } = context;
     const number = textOf(fields.mobile);
     const refusal = refusePasswords(fields) ?? smsCodes.check(number, textOf(fields.code));
     if (refusal) return refuse(refusal);
     const known = accounts.find(number);
     if (known?.data.password_hash) return refuse('该手机号已注册，请直接登录');
     smsCodes.useUp(number);
-    const account = known ?? accounts.signUp(number);
+    const account = known ?? register(number, context);
     records.update(siteuserTable, account, { password_hash: await hashPassword(String(fields.password1)) });
     return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
   },

@@ -31,6 +31,7 @@ import { orders } from './orders/index.ts';
 import { points } from './points/index.ts';
 import { preferences } from './preferences/index.ts';
 import { partners } from './partners/index.ts';
+import { promoters } from './promoters/index.ts';
 import { regions } from './regions/index.ts';
 import { reviews } from './reviews/index.ts';
 import { selling } from './selling/index.ts';
@@ -85,4 +86,5 @@ export const features = {
   checkIn,
   identity,
   cards,
+  promoters,
 };

@@ -37,16 +37,16 @@ export interface BalanceChange {
 
 export const signedMoney = ({ type, money }: BalanceChange) => signs[type] * money;
 
-/** The only way in which a balance changes, so that its rows always add up to it. An amount of 0 leaves no row. */
-export function changeBalance(records: Records, siteuserId: number, change: BalanceChange): void {
+/** The only way in which a balance changes, so that its rows add up to it. Answers the row; an amount of 0 has none. */
+export function changeBalance(records: Records, siteuserId: number, change: BalanceChange) {
   if (!Number.isSafeInteger(change.money) || change.money < 0) throw new Refused('金额无效');
-  if (change.money === 0) return;
-  records.transaction(() => {
+  if (change.money === 0) return null;
+  return records.transaction(() => {
     const account = records.get(siteuserTable, siteuserId);
     if (!account) throw notFound();
     const balance = account.data.pshop_money + signedMoney(change);
     if (balance < 0) throw new Refused('余额不足');
     records.update(siteuserTable, account, { pshop_money: balance });
-    records.create(walletTable, { ...change, siteuser_id: siteuserId });
+    return records.create(walletTable, { ...change, siteuser_id: siteuserId });
   });
 }

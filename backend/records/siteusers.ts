@@ -13,6 +13,8 @@ export const siteuserTable = defineTable('siteuser', {
     is_closed: bool({ default: false, secret: true }),
     /** The balance in fen. */
     pshop_money: int({ default: 0 }),
+    /** The commission earned in all, in fen. */
+    pshop_total_money: int({ default: 0 }),
     pshop_open: bool(),
     pshop_state: text(),
   },

@@ -178,16 +178,16 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorstar_list': () => import('./stars/stars'),
 
   // Promoters
-  'app_usedcar-qorpsp_pshop': standIn('首页'),
-  'app_usedcar-qorpsp_apply': standIn('分销申请'),
-  'app_usedcar-qorpsp_share': standIn('分销邀请'),
-  'app_usedcar-qorpsp_order': standIn('分销订单'),
-  'app_usedcar-qorpsp_withdraw': standIn('我要提现'),
-  'app_usedcar-qorpsp_withdrawlist': standIn('提现记录'),
-  'app_usedcar-qorpsp_user': standIn('我的下级'),
-  'app_usedcar-qorpsp_userb': standIn('我的下级'),
-  'app_usedcar-qorpsp_shareb': standIn('首页'),
-  'app_usedcar-qorpsp_sharetarget': standIn('首页'),
+  'app_usedcar-qorpsp_pshop': () => import('./promoters/standing/centre'),
+  'app_usedcar-qorpsp_apply': () => import('./promoters/standing/application'),
+  'app_usedcar-qorpsp_share': () => import('./promoters/standing/invitation'),
+  'app_usedcar-qorpsp_order': () => import('./promoters/lists/commissions'),
+  'app_usedcar-qorpsp_withdraw': () => import('./promoters/withdrawal/request'),
+  'app_usedcar-qorpsp_withdrawlist': () => import('./promoters/lists/withdrawals'),
+  'app_usedcar-qorpsp_user': () => import('./promoters/lists/subUsers'),
+  'app_usedcar-qorpsp_userb': () => import('./promoters/lists/subUserLevels'),
+  'app_usedcar-qorpsp_shareb': () => import('./promoters/standing/poster'),
+  'app_usedcar-qorpsp_sharetarget': () => import('./promoters/landing'),
 
   // Loans, driving school and logistics
   'app_usedcar-loan_installment': () => import('./offers/loan'),

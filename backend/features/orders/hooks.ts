@@ -14,3 +14,6 @@ export const orderFinished = defineHook<Order>();
 
 /** By the buyer or by its deadline. Only an unpaid order is ever cancelled. */
 export const orderCancelled = defineHook<Order>();
+
+/** Unlike those above, it is called after every step of every order, with the order as it is then. */
+export const orderStepped = defineHook<Order>();

@@ -1,4 +1,5 @@
 import { Refused, type Records, type RowOf } from '../../records/index.ts';
+import { orderStepped } from './hooks.ts';
 import { orderKinds } from './kinds.ts';
 import { lineTable, logTable, orderConfigTable, orderTable } from './tables.ts';
 import { isSet } from './unsetTime.ts';
@@ -29,5 +30,7 @@ export function orderIn(records: Records, { uuid }: { uuid: string }, state: Ord
 /** Every change of an order is a step that its log tells of. */
 export function takeStep(records: Records, order: Order, remark: string, changes: Partial<Order['data']> = {}): Order {
   records.create(logTable, { order_uuid: order.uuid, remark });
-  return records.update(orderTable, order, changes);
+  const stepped = records.update(orderTable, order, changes);
+  orderStepped.call(records, stepped);
+  return stepped;
 }

@@ -14,6 +14,8 @@ export interface MemberAccount {
   _hide_mobile_nickname?: string;
   /** The balance, in fen. */
   pshop_money?: number;
+  /** The commission earned in all, in fen. */
+  pshop_total_money?: number;
   /** A promoter has a shop, and its state is "open". */
   pshop_open?: boolean;
   pshop_state?: string;

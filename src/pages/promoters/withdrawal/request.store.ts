@@ -1,0 +1,150 @@
+import type { PageProps } from '../../../runtime/definePage';
+import { colors } from '../../../runtime/looks';
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import { defineStore, type BoundEvent, type StoreContext } from '../../../runtime/store';
+import { goToHref } from '../../common/account';
+import { newestOnly, onceAtATime, passesChecks, together, write } from '../../common/behaviours';
+import type { RecordReply } from '../../common/records';
+import {
+  loadSettings,
+  loadSummary,
+  readAccount,
+  type AccountState,
+  type PromoterSettings,
+  type PromoterSummary,
+} from '../promoterLoads';
+import { accountOf, fenOf, withdrawTypes, type AccountField, type Withdrawal, type WithdrawalData } from './withdrawal';
+
+export type FormField = AccountField | 'money' | 'remark' | 'withdraw_type';
+
+interface RequestState extends AccountState {
+  summary: PromoterSummary | null;
+  settings: PromoterSettings | null;
+  last_withdraw: Withdrawal | null;
+  formData: Record<FormField, string>;
+  /** The enabled types. */
+  range: { value: string; label: string }[];
+  /** The loads have ended without the settings. */
+  hasFailed: boolean;
+}
+
+type Context = StoreContext<RequestState>;
+
+const emptyForm: RequestState['formData'] = {
+  money: '',
+  remark: '',
+  withdraw_type: '',
+  alipay_account: '',
+  alipay_name: '',
+  account_name: '',
+  account_bank: '',
+  account_number: '',
+};
+
+const initialState: RequestState = {
+  member: null,
+  siteuser: null,
+  summary: null,
+  settings: null,
+  last_withdraw: null,
+  formData: emptyForm,
+  range: [],
+  hasFailed: false,
+};
+
+export function requestStore(vyk: DarurVykProxy) {
+  /** What the user has chosen or typed. No later load writes over it, or the money would go to the old account. */
+  const touched = new Set<FormField>();
+  let shownUser = vyk.getLoginSiteuserId();
+
+  function forgetPreviousUser({ commit }: Context) {
+    if (shownUser === vyk.getLoginSiteuserId()) return;
+    shownUser = vyk.getLoginSiteuserId();
+    touched.clear();
+    commit('setState', { 'state.siteuser': null, 'state.summary': null, 'state.formData': { ...emptyForm } });
+  }
+
+  async function loadMember({ commit }: Context) {
+    const { member, siteuser } = await readAccount(vyk);
+    commit('setState', { 'state.member': member, 'state.siteuser': siteuser });
+  }
+
+  async function loadTypes(context: Context) {
+    const settings = await loadSettings(vyk, context, '加载错误！');
+    if (!settings) return;
+    const { withdraw_type, withdraw_types } = settings.data ?? {};
+    const range = withdrawTypes
+      .filter(({ value }) => withdraw_types?.includes(value))
+      .map(({ value, label }) => ({ value, label }));
+    const chosen = touched.has('withdraw_type') ? context.state.formData.withdraw_type : undefined;
+    const type = [chosen, withdraw_type].find((wish) => range.some(({ value }) => value === wish)) ?? range[0]?.value;
+    context.commit('setState', { 'state.range': range, 'state.formData.withdraw_type': type ?? '' });
+  }
+
+  async function loadLast({ commit, commitAt }: Context) {
+    const { object }: RecordReply<WithdrawalData> = await vyk.app.run('qorpsp_withdraw_user.last_record', {});
+    commit('setState', { 'state.last_withdraw': object ?? null });
+    for (const { field } of accountOf(object?.data?.withdraw_type)?.rows ?? []) {
+      if (!touched.has(field)) commitAt(`state.formData.${field}`, object?.data[field] ?? '');
+    }
+  }
+
+  function enter({ commitAt }: Context, field: FormField, text: string) {
+    touched.add(field);
+    commitAt(`state.formData.${field}`, text);
+  }
+
+  const init = newestOnly(async (context: Context) => {
+    forgetPreviousUser(context);
+    if (!(await vyk.app.wxLogin())) return;
+    context.commit('setState', { 'state.hasFailed': false });
+    await together(loadMember(context), loadSummary(vyk, context), loadTypes(context), loadLast(context));
+    context.commit('setState', { 'state.hasFailed': !context.state.settings });
+  });
+
+  return defineStore(initialState, {
+    init,
+    onShow: init,
+    goToHref: goToHref(vyk),
+
+    handlePickerChange(context, { data }: BoundEvent<object, { detail: { value: number } }>) {
+      const type = context.state.range[data.detail.value];
+      if (type) enter(context, 'withdraw_type', type.value);
+    },
+
+    handleChange: (context, event: BoundEvent<{ eventData: FormField }, { detail: { value: string } }>) =>
+      enter(context, event.context.eventData, event.data.detail.value),
+
+    submit: onceAtATime(async ({ state: { formData, settings, siteuser, summary } }: Context) => {
+      if (!settings || !siteuser || !summary) return vyk.alert('提示', '加载错误！');
+      const money = fenOf(formData.money);
+      const min = settings.data?.withdraw_min ?? 0;
+      const max = settings.data?.withdraw_max ?? Infinity;
+      const { rows = [], reminder = '' } = accountOf(formData.withdraw_type) ?? {};
+      const isSound = passesChecks(vyk, [
+        [formData.remark, '请填写提现说明'],
+        [money >= min, `提现不能小于${min / 100}元`],
+        [money <= max, `提现不能超过${max / 100}元`],
+        [money <= (siteuser.pshop_money ?? 0) - (summary.hot_money ?? 0), '提现金额不能大于可提现余额'],
+        [rows.every(({ field }) => formData[field]), reminder],
+      ]);
+      if (!isSound) return;
+
+      await write(vyk, {
+        send: () => vyk.app.run('qorpsp_withdraw_user.apply', { ...formData, money }),
+        async reload() {
+          await vyk.showModal({
+            title: '提示',
+            content: '申请提交成功，请等待管理员处理',
+            showCancel: false,
+            confirmText: '确定',
+            confirmColor: colors.link,
+          });
+          vyk.app.goToPappUrl('qorpsp_withdrawlist', {}, { redirectTo: true });
+        },
+      });
+    }),
+  });
+}
+
+export type RequestProps = PageProps<typeof requestStore>;
