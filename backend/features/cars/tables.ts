@@ -41,7 +41,7 @@ export const carTable = defineTable('car_info', {
     sold_at: time({ secret: true }),
     is_score: bool(),
     score: float({ caption: '评分', min: 0 }),
-    item_uuid: text(),
+    item_uuid: toone('qorcoupon_item', { caption: '优惠金额', onDelete: 'unset' }),
     energy_type: choice(energyTypes, { caption: '能源类型' }),
     data_source: choice(['平台自营', '个人车源', '4S店'], { caption: '数据来源' }),
     car_status: choice(['待出售', '在售中', '已售出', '已停售', '已下架', '已锁单'], { caption: '车源状态' }),

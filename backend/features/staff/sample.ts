@@ -3,6 +3,7 @@ import { departmentTable, memberTable, roleTable } from '../../records/index.ts'
 import { mediaItem } from '../../sample/pictures.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { carTable } from '../cars/tables.ts';
+import { couponTable } from '../coupons/tables.ts';
 import { sampleBuyers } from '../members/sample.ts';
 import { storeTable } from '../stores/tables.ts';
 
@@ -51,17 +52,19 @@ function seedPeople(seeder: Seeder): void {
   for (const { name, sex, ...post } of colleagues) hire(name, sex, post);
 }
 
-/** Each car was entered by its store's manager, and a private car has a seller. */
+/** The stock was entered by the stores' managers. A private car has a seller, and a few on offer have a discount. */
 function seedCarKeepers(seeder: Seeder): void {
   const { records, random } = seeder;
   const managers = new Map(records.all(storeTable).map(({ uuid, data }) => [uuid, data.member_uuid]));
   const sellers = sampleBuyers(seeder).map(({ memberUuid }) => memberUuid);
-  for (const car of records.all(carTable)) {
-    const { store_info_uuid, data_source } = car.data;
+  const discounts = records.all(couponTable).map(({ uuid }) => uuid);
+  for (const car of records.all(carTable, { sale_car_user_uuid: { isnull: true } })) {
+    const { store_info_uuid, data_source, is_activity } = car.data;
     clock.at(car.created, () =>
       records.update(carTable, car, {
         staff_uuid: managers.get(store_info_uuid!),
         sale_car_user_uuid: data_source === 'key_1' ? random.pick(sellers) : null,
+        item_uuid: is_activity ? discounts.pop() : null,
       }),
     );
   }

@@ -1,4 +1,4 @@
-import { colors, makeStyles } from '../../runtime/looks';
+import { colors, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { defineStore } from '../../runtime/store';
 import { ZorbelcText } from '../../runtime/views';
@@ -19,5 +19,5 @@ function PlaceholderScreen() {
 export const placeholder = { workflowStoreOptionsFactory: () => defineStore({}, {}), Layout: PlaceholderScreen };
 
 const stylesFor = makeStyles((pm) => ({
-  text: { maxWidth: pm(100), fontSize: pm(12), lineHeight: pm(24), color: colors.text },
+  text: { margin: pm(gap.md), maxWidth: pm(100), fontSize: pm(12), lineHeight: pm(24), color: colors.text },
 }));

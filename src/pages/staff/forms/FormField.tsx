@@ -55,12 +55,13 @@ const stylesFor = makeStyles((pm) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: pm(gap.sm),
+    gap: pm(gap.xs),
     paddingHorizontal: pm(gap.md),
     borderBottomWidth: pm(0.5),
     borderBottomColor: LINE_GREY,
   },
-  label: { width: pm(80), paddingVertical: pm(gap.xs) },
+  // Seven characters fit on a line.
+  label: { width: pm(86), paddingVertical: pm(gap.xs) },
   labelText: { lineHeight: pm(18) },
   value: { flex: 1 },
 }));
