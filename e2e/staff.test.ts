@@ -107,7 +107,7 @@ test('a new store takes a new car, which buyers find on sale; both are deleted a
   await save(page, '保存成功！', '车辆信息管理');
   await visible(page, '待拍照的新到车').waitFor();
 
-  const buyer = await app.open('/app_usedcar-page2');
+  const buyer = await app.open('/?tab=app_usedcar-page2');
   await button(buyer.page, /98\.\d+万公里/).click();
   await buyer.page.waitForURL(new RegExp(`car_detail.*${car.uuid}`));
   await visible(buyer.page, /98\.\d+万公里/).waitFor();

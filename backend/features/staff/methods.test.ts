@@ -13,7 +13,7 @@ import { visitTable } from '../history/tables.ts';
 import { leadTable } from '../leads/tables.ts';
 import { storeTable } from '../stores/tables.ts';
 
-const { records, guest, member, newcomer, staff } = openTestBackend();
+const { backend, records, guest, member, newcomer, staff } = openTestBackend();
 
 type Listed = { id: number; uuid: string; data: Record<string, any> };
 
@@ -35,7 +35,11 @@ test('the figures follow the cars, and only a car that became sold today is a de
   assert.equal(save('car_info', soldLongAgo, { car_color: '白' }).status, 'success');
   save('car_info', onSale, { car_status: 'key_2' });
   create('car_info', { audit_status: 'key_0' });
-  assert.deepEqual(staff.run('vehicle_statistics'), { sh_car: before.sh_car + 1, zs_car: before.zs_car - 1, jrcs_car: 1 });
+  assert.deepEqual(staff.run('vehicle_statistics'), {
+    sh_car: before.sh_car + 1,
+    zs_car: before.zs_car - 1,
+    jrcs_car: 1,
+  });
 
   save('car_info', load('car_info', onSale.uuid), { car_status: 'key_1' });
   assert.equal(staff.run('vehicle_statistics').jrcs_car, 0);
@@ -170,7 +174,8 @@ test('what is in use is not deleted; a deleted car takes along what was only abo
 
 test('a table that names cars keeps them without saying so', () => {
   const bookingTable = defineTable('booking', { fields: { car_uuid: toone('car_info') } });
-  const engine = openEngine({ tables: { carTable, bookingTable }, rules: { carRules } });
+  const tables = Object.fromEntries([...backend.content.tables, bookingTable].map((table) => [table.name, table]));
+  const engine = openEngine({ tables, rules: { carRules } });
   const { id, uuid } = engine.records.create(carTable, {});
   engine.records.create(bookingTable, { car_uuid: uuid });
   assert.equal(engine.staff.run('car_info_admin.delete', { id }).message, '该车辆已有业务记录，不能删除');
@@ -185,7 +190,8 @@ test('the pickers offer the sample records’ relations by name', () => {
       const used = rows.flatMap(({ data }) => data[name] ?? []) as string[];
       assert.ok([...offered.values()].every(Boolean), `${field.table} has an entry without a name`);
       // There are more models than a picker takes.
-      const isOffered = field.table === 'models' ? used.some((uuid) => offered.has(uuid)) : used.every((uuid) => offered.has(uuid));
+      const isOffered =
+        field.table === 'models' ? used.some((uuid) => offered.has(uuid)) : used.every((uuid) => offered.has(uuid));
       assert.ok(used.length > 0 && isOffered, `${table.name}.${name}`);
     }
   }

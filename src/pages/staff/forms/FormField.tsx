@@ -39,7 +39,16 @@ export function FormField({ row, kind, state, on, pm }: AdminFormProps & { kind:
     case 'number':
       return <NumberField {...typed} />;
     case 'switch':
-      return <SwitchField {...field} value={value} bgColor={colors.disabled} activeBgColor={colors.skyBlue} />;
+      return (
+        <SwitchField
+          {...field}
+          labelStyle={styles.switchLabel}
+          valueStyle={null}
+          value={value}
+          bgColor={colors.disabled}
+          activeBgColor={colors.skyBlue}
+        />
+      );
     case 'dateTime':
       return <DateTimeField {...picked} start="1970-01-01" end="2030-01-01" gapWidth={10} />;
     case 'choice':
@@ -55,13 +64,14 @@ const stylesFor = makeStyles((pm) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: pm(gap.xs),
+    gap: pm(gap.sm),
     paddingHorizontal: pm(gap.md),
     borderBottomWidth: pm(0.5),
     borderBottomColor: LINE_GREY,
   },
-  // Seven characters fit on a line.
-  label: { width: pm(86), paddingVertical: pm(gap.xs) },
+  label: { width: pm(80), paddingVertical: pm(gap.xs) },
+  // The longest labels are those of switches, which have room to spare.
+  switchLabel: { flex: 1 },
   labelText: { lineHeight: pm(18) },
   value: { flex: 1 },
 }));
