@@ -46,6 +46,8 @@ export const settings = {
   sampleProduct: process.env.EXPO_PUBLIC_SAMPLE_PRODUCT || 'eb2719a9-6aa0-44f7-acd1-29fa2e4c27de',
   /** Shown by the invoice's page when it is given no record. */
   sampleInvoice: process.env.EXPO_PUBLIC_SAMPLE_INVOICE || 'c5b1021a-0102-41aa-ab7a-d80bd00b9ada',
+  /** Shown by the review's page when it is given no review. */
+  sampleReview: process.env.EXPO_PUBLIC_SAMPLE_REVIEW || '3c236a71-6c55-4ca8-ad3d-dbda7c9e3361',
   /** Searched for by the find-similar page when it is given no picture. */
   sampleSearchPicture: process.env.EXPO_PUBLIC_SAMPLE_SEARCH_PICTURE || 'goods/oil-gold.svg',
   /** What a shared product opens where mini-programs can't run. */

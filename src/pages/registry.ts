@@ -148,11 +148,11 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorkill_orderdetail': () => import('./flashOrders/flashOrder'),
 
   // Reviews
-  'app_usedcar-qorreview_create': standIn('评价晒单'),
-  'app_usedcar-qorreview_detail': standIn('评价详情'),
-  'app_usedcar-qorreview_toreview': standIn('我的评价'),
-  'app_usedcar-qorreview_list': standIn('评价列表'),
-  'app_usedcar-qorreview_include': standIn('商品评价'),
+  'app_usedcar-qorreview_create': () => import('./reviews/reviewForm'),
+  'app_usedcar-qorreview_detail': () => import('./reviews/reviewDetail'),
+  'app_usedcar-qorreview_toreview': () => import('./reviews/myReviews'),
+  'app_usedcar-qorreview_list': () => import('./reviews/reviewList'),
+  'app_usedcar-qorreview_include': () => import('./reviews/blockPage'),
 
   // Invoices
   'app_usedcar-qorpiao_receiptedit': () => import('./invoices/titleEditor'),

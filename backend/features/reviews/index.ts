@@ -1,7 +1,8 @@
 import type { Feature } from '../../feature.ts';
+import { english } from './english.ts';
 import { methods } from './methods.ts';
 import * as rules from './rules.ts';
 import { seedReviews } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const reviews: Feature = { tables, rules, methods, sample: seedReviews };
+export const reviews: Feature = { tables, rules, methods, modules: ['qorreview'], english, sample: seedReviews };

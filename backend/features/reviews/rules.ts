@@ -11,4 +11,6 @@ export const reviewRules = defineRules(reviewTable, {
     score_type: score === null ? null : classOf(score),
     is_images: images.length > 0,
   }),
+  // Only staff come this way: a reply is signed by whoever writes it.
+  beforeWrite: ({ before }, { caller }) => (before ? {} : { siteuser_id: caller.siteuser?.id }),
 });

@@ -8,10 +8,15 @@ import { shipOrder } from '../orders/company.ts';
 import { confirmReceipt } from '../orders/progress.ts';
 import { goodsLine, payOnline, placeOrder, sampleAddress, sampleWaybill } from '../orders/sampleOrders.ts';
 import { lineTable, orderTable } from '../orders/tables.ts';
-import { reviewTable, reviewTagTable } from './tables.ts';
+import { criterionTable, reviewTable, reviewTagTable } from './tables.ts';
 import { writeReview } from './writeReview.ts';
 
 type Opinion = [score: number, text: string, replies?: string[]];
+
+const offered = {
+product: { tags: ['质量好', '发货快', '包装严实', '性价比高'], criteria: ['描述相符', '商品质量', '性价比', '物流速度', '服务态度'] },
+service: { tags: ['手艺好', '不用等', '报价透明'], criteria: ['专业程度', '施工速度', '门店环境', '性价比', '服务态度'] },
+};
 
 const buyerNames = ['高原慢行', '央金', '老陈的越野车', '多吉', '小满爸爸', '路过羊湖', '13800001507'];
 
@@ -53,14 +58,14 @@ function review(seeder: Seeder, line: RowOf<typeof lineTable>, [score, name, rep
   const { records, random } = seeder;
   const image = line.data.product_image!;
   const images = [image.replace('.svg', '-2.svg'), image].slice(0, random.whole(0, 2));
-  const tags = records.all(reviewTagTable).filter(() => score > 3 && random.chance(0.4));
+  const tags = records.all(reviewTagTable, { item_type: 'product' }).filter(() => score > 3 && random.chance(0.4));
   const { uuid } = writeReview(records, line, {
     name,
     score,
     images: images.map((key) => mediaItem(key, 800, 800)),
     tag_uuids: tags.map((tag) => tag.uuid),
   });
-  for (const reply of replies) seeder.add(reviewTable, { name: reply, parent_uuid: uuid });
+  for (const reply of replies) seeder.add(reviewTable, { name: reply, parent_uuid: uuid, siteuser_id: seeder.staff.siteuserId });
 }
 
 /** Each order holds the sample product and two others, so that nearly all goods have a review. */
@@ -86,7 +91,7 @@ function seedBuyers(seeder: Seeder): void {
     seeder.at(later(days(4), made), () => {
       confirmReceipt(records, order);
       const [first, ...rest] = records.all(lineTable, { order_uuid: order.uuid });
-      review(seeder, first, opinion);
+      seeder.named(`sample review ${index}`, () => review(seeder, first, opinion));
       for (const line of rest) review(seeder, line, random.pick(onAnything));
     });
   });
@@ -103,7 +108,10 @@ function seedMember(seeder: Seeder): void {
 }
 
 export function seedReviews(seeder: Seeder): void {
-  for (const name of ['质量好', '发货快', '包装严实', '性价比高']) seeder.add(reviewTagTable, { name });
+  for (const [item_type, { tags, criteria }] of Object.entries(offered)) {
+for (const name of tags) seeder.add(reviewTagTable, { name, item_type });
+for (const name of criteria) seeder.add(criterionTable, { name, item_type });
+}
   seedBuyers(seeder);
   seedMember(seeder);
 }

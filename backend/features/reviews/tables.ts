@@ -13,14 +13,16 @@ import {
   type RowOf,
 } from '../../records/index.ts';
 
-export const reviewTagTable = defineTable('qorreview_tag', {
-  fields: {
+const offeredFields = {
     name: text({ required: true }),
     /** The `product_type` of the order lines that it is offered for. */
     item_type: text({ default: 'product' }),
-  },
-  ...published,
-});
+};
+
+export const reviewTagTable = defineTable('qorreview_tag', { fields: offeredFields, ...published });
+
+/** What is scored beside the whole. */
+export const criterionTable = defineTable('qorreview_item', { fields: offeredFields, ...published });
 
 /** A buyer's review of one order line or, with `parent_uuid`, the staff's reply to one. */
 export const reviewTable = defineTable('qorreview_review', {

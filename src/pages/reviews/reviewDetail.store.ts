@@ -1,0 +1,51 @@
+import { settings } from '../../config/settings';
+import type { PageProps } from '../../runtime/definePage';
+import type { PageProxy } from '../../runtime/proxy';
+import { defineStore } from '../../runtime/store';
+import { isRefusal, loadState, pageLoad, type LoadState } from '../common/behaviours';
+import { previewPictures } from '../common/pictures';
+import { listKwargs, rowsOf, type DataRecord, type ListReply, type Related } from '../common/records';
+import type { ReviewData } from '../common/reviews/review';
+import type { ReviewTag } from './records';
+
+declare global {
+  interface RouteParams {
+    qorreview_detail: { uuid: string };
+  }
+}
+
+export interface WholeReviewData extends ReviewData {
+  tag_uuids__manytomany?: ReviewTag[] | null;
+  product_uuid__toone?: Related<{ name?: string; image?: string }>;
+  item_uuid__toone?: { created?: string } | null;
+  tomany__qorreview_review__parent_uuid?: DataRecord<ReviewData>[] | null;
+}
+
+interface ReviewDetailState extends LoadState {
+  ready: boolean;
+  comment: DataRecord<WholeReviewData> | null;
+}
+
+const initialState: ReviewDetailState = { ...loadState, ready: false, comment: null };
+
+export const reviewDetailStore = (vyk: PageProxy<'qorreview_detail'>) =>
+  defineStore(initialState, {
+    ...pageLoad<ReviewDetailState>(vyk, {
+      flag: 'ready',
+      async load({ commit }) {
+        const kwargs = listKwargs({ limit: 1, filters: { uuid: vyk.query.uuid || settings.sampleReview } });
+        const reply: ListReply<WholeReviewData> = await vyk.app.run('qorreview_web.list', kwargs);
+        if (isRefusal(reply)) throw new Error(`The review was refused: ${reply?.message}`);
+        commit('setState', { 'state.comment': rowsOf(reply)[0] ?? null });
+      },
+    }),
+
+    /** Only the stars change: the next show brings the stored score back. */
+    showScore({ state: { comment }, commit }, { data: score }: { data: number }) {
+      commit('setState', { 'state.comment': comment && { ...comment, data: { ...comment.data, score } } });
+    },
+
+    clickImage: ({ state }, { data: key }: { data: string }) => previewPictures(vyk, state.comment?.data.images ?? [], key),
+  });
+
+export type ReviewDetailProps = PageProps<typeof reviewDetailStore>;

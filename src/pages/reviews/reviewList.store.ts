@@ -1,0 +1,91 @@
+import type { Outcome } from '../../net/api';
+import type { PageProps } from '../../runtime/definePage';
+import type { PageProxy } from '../../runtime/proxy';
+import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
+import { isGranted, pagedList, pagedState, type PagedState } from '../common/behaviours';
+import type { DataRecord } from '../common/records';
+import { reviewRowActions, toShownReview, type ReviewData, type ShownReview } from '../common/reviews/review';
+import type { ReviewTag } from './records';
+
+declare global {
+  interface RouteParams {
+    qorreview_list: { product_uuid: string; data__store_uuid: string; data__store_staff_uuid: string; product_type: string };
+  }
+}
+
+/** Its `id` is null for all reviews, "is_images" for those with pictures, or a class of scores. */
+interface CountTab {
+  id: string | null;
+  name: string;
+  value: number;
+}
+
+type CountedTag = ReviewTag & { value: number };
+
+interface ReviewListState extends PagedState<ShownReview> {
+  review_count: CountTab[];
+  reviewtags: CountedTag[];
+  activeTab: CountTab['id'];
+  filters: { data__tag_uuids__inone: string | null };
+}
+
+const initialState: ReviewListState = {
+  ...pagedState(16),
+  review_count: [],
+  reviewtags: [],
+  activeTab: null,
+  filters: { data__tag_uuids__inone: null },
+};
+
+function filterOfTab(id: CountTab['id']) {
+  if (id === 'is_images') return { data__is_images: true };
+  return id ? { data__score_type: id } : {};
+}
+
+function narrowToTag({ commit, dispatch }: StoreContext<ReviewListState, 'refresh'>, uuid: string | null) {
+  commit('setState', { 'state.filters.data__tag_uuids__inone': uuid });
+  return dispatch('refresh');
+}
+
+export function reviewListStore(vyk: PageProxy<'qorreview_list'>) {
+  function routeFilters() {
+    const { product_uuid: data__product_uuid, data__store_uuid, data__store_staff_uuid } = vyk.query;
+    const filters = Object.entries({ data__product_uuid, data__store_uuid, data__store_staff_uuid });
+    return Object.fromEntries(filters.filter(([, uuid]) => uuid));
+  }
+
+  const list = pagedList<ReviewListState, 'loadReviewCounts', DataRecord<ReviewData>>(vyk, {
+    method: 'qorreview_web.list',
+    kwargs: ({ activeTab, filters }) => ({
+      aggs: {},
+      filters: { ...routeFilters(), ...filterOfTab(activeTab), ...filters },
+      order_by: [],
+    }),
+    toRow: toShownReview,
+    beside: ({ dispatch }) => dispatch('loadReviewCounts'),
+  });
+
+  return defineStore(initialState, {
+    ...list,
+    ...reviewRowActions(vyk),
+    onShow: (context) => (context.state.items.length > 0 ? undefined : list.onShow(context)),
+
+    async loadReviewCounts({ commit }) {
+      const reply: Outcome & { reviewcount?: CountTab[]; qorreview_tags?: CountedTag[] } = await vyk.app.run(
+        'qorreview_web.get_review_count',
+        { filters: routeFilters() },
+      );
+      if (!isGranted(vyk, reply, '操作错误(action121)')) return;
+      commit('setState', { 'state.review_count': reply.reviewcount ?? [], 'state.reviewtags': reply.qorreview_tags ?? [] });
+    },
+
+    handleChangeTab(store, { context }: BoundEvent<{ eventData: CountTab['id'] }>) {
+      store.commit('setState', { 'state.activeTab': context.eventData });
+      return narrowToTag(store, null);
+    },
+    clickTag: (store, { context }: BoundEvent<{ eventData: ReviewTag }>) => narrowToTag(store, context.eventData.uuid),
+    cleanTag: (store) => narrowToTag(store, null),
+  });
+}
+
+export type ReviewListProps = PageProps<typeof reviewListStore>;
