@@ -14,8 +14,14 @@ import { writeReview } from './writeReview.ts';
 type Opinion = [score: number, text: string, replies?: string[]];
 
 const offered = {
-product: { tags: ['质量好', '发货快', '包装严实', '性价比高'], criteria: ['描述相符', '商品质量', '性价比', '物流速度', '服务态度'] },
-service: { tags: ['手艺好', '不用等', '报价透明'], criteria: ['专业程度', '施工速度', '门店环境', '性价比', '服务态度'] },
+  product: {
+    tags: ['质量好', '发货快', '包装严实', '性价比高'],
+    criteria: ['描述相符', '商品质量', '性价比', '物流速度', '服务态度'],
+  },
+  service: {
+    tags: ['手艺好', '不用等', '报价透明'],
+    criteria: ['专业程度', '施工速度', '门店环境', '性价比', '服务态度'],
+  },
 };
 
 const buyerNames = ['高原慢行', '央金', '老陈的越野车', '多吉', '小满爸爸', '路过羊湖', '13800001507'];
@@ -65,7 +71,8 @@ function review(seeder: Seeder, line: RowOf<typeof lineTable>, [score, name, rep
     images: images.map((key) => mediaItem(key, 800, 800)),
     tag_uuids: tags.map((tag) => tag.uuid),
   });
-  for (const reply of replies) seeder.add(reviewTable, { name: reply, parent_uuid: uuid, siteuser_id: seeder.staff.siteuserId });
+  for (const reply of replies)
+    seeder.add(reviewTable, { name: reply, parent_uuid: uuid, siteuser_id: seeder.staff.siteuserId });
 }
 
 /** Each order holds the sample product and two others, so that nearly all goods have a review. */
@@ -109,9 +116,9 @@ function seedMember(seeder: Seeder): void {
 
 export function seedReviews(seeder: Seeder): void {
   for (const [item_type, { tags, criteria }] of Object.entries(offered)) {
-for (const name of tags) seeder.add(reviewTagTable, { name, item_type });
-for (const name of criteria) seeder.add(criterionTable, { name, item_type });
-}
+    for (const name of tags) seeder.add(reviewTagTable, { name, item_type });
+    for (const name of criteria) seeder.add(criterionTable, { name, item_type });
+  }
   seedBuyers(seeder);
   seedMember(seeder);
 }

@@ -14,9 +14,9 @@ import {
 } from '../../records/index.ts';
 
 const offeredFields = {
-    name: text({ required: true }),
-    /** The `product_type` of the order lines that it is offered for. */
-    item_type: text({ default: 'product' }),
+  name: text({ required: true }),
+  /** The `product_type` of the order lines that it is offered for. */
+  item_type: text({ default: 'product' }),
 };
 
 export const reviewTagTable = defineTable('qorreview_tag', { fields: offeredFields, ...published });

@@ -20,7 +20,7 @@ function rateStore(records: Records, store_uuid: string | null): void {
 /** The one review of a line of a finished order, in its buyer's name. Whose line it is must have been checked. */
 export function writeReview(records: Records, line: RowOf<typeof lineTable>, verdict: Verdict): Review {
   const order = records.related(line, 'order_uuid', orderTable);
-  if (!order || !isReviewable(order))    throw new Refused('订单完成后才能评价');
+  if (!order || !isReviewable(order)) throw new Refused('订单完成后才能评价');
   if (records.count(reviewTable, { item_uuid: line.uuid }) > 0) throw new Refused('这件商品已经评价过了');
   const { siteuser_id, product_uuid, store_uuid } = line.data;
   const review = records.create(reviewTable, {

@@ -7,7 +7,12 @@ import { usePage } from '../../runtime/pageContext';
 export function TagStrip({ children }: { children: ReactNode }) {
   const styles = stylesFor(usePage().pm);
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.chips}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.chips}
+    >
       {children}
     </ScrollView>
   );

@@ -45,7 +45,8 @@ export const reviewDetailStore = (vyk: PageProxy<'qorreview_detail'>) =>
       commit('setState', { 'state.comment': comment && { ...comment, data: { ...comment.data, score } } });
     },
 
-    clickImage: ({ state }, { data: key }: { data: string }) => previewPictures(vyk, state.comment?.data.images ?? [], key),
+    clickImage: ({ state }, { data: key }: { data: string }) =>
+      previewPictures(vyk, state.comment?.data.images ?? [], key),
   });
 
 export type ReviewDetailProps = PageProps<typeof reviewDetailStore>;

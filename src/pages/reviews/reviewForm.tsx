@@ -86,12 +86,23 @@ function ReviewFormScreen(props: Props) {
     >
       <ReviewCard {...props} />
       <Card>
-        <ScoreRow {...props} caption="商品评价" score={state.formData.score} onChange={on('VykappCloud3:input::formData.score')} />
+        <ScoreRow
+          {...props}
+          caption="商品评价"
+          score={state.formData.score}
+          onChange={on('VykappCloud3:input::formData.score')}
+        />
       </Card>
       {state.items.length > 0 && (
         <Card title="五芒星评星" after={<ZorbelcText style={styles.note}>{t('评分将以五芒星图呈现')}</ZorbelcText>}>
           {state.items.map(({ name, score }, index) => (
-            <ScoreRow key={index} {...props} caption={name} score={score} onChange={on('VykappCloud6:input:score:', { eventData: index })} />
+            <ScoreRow
+              key={index}
+              {...props}
+              caption={name}
+              score={score}
+              onChange={on('VykappCloud6:input:score:', { eventData: index })}
+            />
           ))}
         </Card>
       )}

@@ -9,7 +9,12 @@ import type { ReviewTag } from './records';
 
 declare global {
   interface RouteParams {
-    qorreview_list: { product_uuid: string; data__store_uuid: string; data__store_staff_uuid: string; product_type: string };
+    qorreview_list: {
+      product_uuid: string;
+      data__store_uuid: string;
+      data__store_staff_uuid: string;
+      product_type: string;
+    };
   }
 }
 
@@ -76,7 +81,10 @@ export function reviewListStore(vyk: PageProxy<'qorreview_list'>) {
         { filters: routeFilters() },
       );
       if (!isGranted(vyk, reply, '操作错误(action121)')) return;
-      commit('setState', { 'state.review_count': reply.reviewcount ?? [], 'state.reviewtags': reply.qorreview_tags ?? [] });
+      commit('setState', {
+        'state.review_count': reply.reviewcount ?? [],
+        'state.reviewtags': reply.qorreview_tags ?? [],
+      });
     },
 
     handleChangeTab(store, { context }: BoundEvent<{ eventData: CountTab['id'] }>) {

@@ -53,7 +53,9 @@ function ReviewListScreen(props: ReviewListProps & Styled<typeof createStyles>) 
         list={state}
         rowHeight={130}
         renderItem={({ item }) => (
-          <View style={[styles.row, item === items[0] ? styles.first : styles.later, item === items.at(-1) && styles.last]}>
+          <View
+            style={[styles.row, item === items[0] ? styles.first : styles.later, item === items.at(-1) && styles.last]}
+          >
             <ReviewRow
               review={item}
               starSize={12}
