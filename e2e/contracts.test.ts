@@ -1,12 +1,10 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { after, before, test } from 'node:test';
-import { signingAddresses } from '../backend/features/contracts/methods.ts';
+import type { Page } from 'playwright-core';
 import { generate } from '../tools/embedPageScripts.mts';
-import { startApp, visible, type App } from './app.ts';
-import { callRuntime, webPageIn } from './webPage.ts';
-import { contractEntryTable, contractTable } from '../backend/features/contracts/tables.ts';
-import { siteuserTable, memberTable } from '../backend/records/index.ts';
+import { answer, button, field, MEMBER, startApp, visible, type App } from './app.ts';
+import { webPageIn } from './webPage.ts';
 
 let app: App;
 before(async () => {
@@ -15,7 +13,7 @@ before(async () => {
 after(() => app.close());
 
 const detail = '/app_usedcar-qorsigned_contractdetail';
-const write = '/app_usedcar-qorsigned_contractwrite';
+const signingPage = (page: Page) => page.frameLocator('iframe[srcdoc]').frameLocator('iframe');
 
 test('the script of the web pages is the one in its folder', () => {
   const file = new URL('../src/webview/page/scripts.generated.ts', import.meta.url);
@@ -24,29 +22,37 @@ test('the script of the web pages is the one in its folder', () => {
 
 test('without a contract the sample is drawn, and a stranger’s contract is not', async () => {
   const { page, problems } = await app.open(detail);
-  const contract = page.frameLocator('iframe[srcdoc]').frameLocator('iframe');
-  await contract.getByText('二手车买卖合同（示例）').waitFor();
+  await signingPage(page).getByText('二手车买卖合同（示例）').waitFor();
   await page.goto(`${app.url}${detail}?uuid=somebody%27s`);
   await visible(page, '合同不存在，或不属于当前账号').waitFor();
   assert.deepEqual(problems, []);
 });
 
-test('a buyer fills in and signs their contract', async () => {
-  const { records, accounts } = app.backend;
-  const buyer = records.create(siteuserTable, { nickname: '买家', mobile: '13900000002' });
-  const member = records.create(memberTable, { siteuser_id: buyer.id });
-  const contract = records.create(contractTable, { name: '购车合同', signname: 'Rovaly', state: 'waitsign' });
-  const entry = { contract_uuid: contract.uuid, member_uuid: member.uuid, state: 'towrite' as const };
-  records.create(contractEntryTable, { ...entry, ...signingAddresses('e2e') });
+test('a buyer previews a template, starts a contract, fills it in and signs it, and one step leads back', async () => {
+  const { page, problems } = await app.visit('qorsigned_contracttemple');
+  await field(page, '请输入昵称搜索').fill('置换');
+  await button(page, '搜索').click();
+  await visible(page, '车辆置换协议').waitFor();
+  await page.evaluate(() => {
+    window.open = (address) => ((document.body.dataset.opened = String(address)), window);
+  });
+  await button(page, '预览').click();
+  const opened = await page.locator('body[data-opened]').getAttribute('data-opened');
+  assert.match(await page.evaluate(async (address) => (await fetch(address!)).text(), opened), /^%PDF-/);
 
-  const { page } = await app.open(detail);
-  await callRuntime(await webPageIn(page), 'loginByToken', accounts.issueToken(buyer.id));
-  await page.goto(`${app.url}${write}?uuid=${contract.uuid}`);
-  const form = page.frameLocator('iframe[srcdoc]').frameLocator('iframe');
+  await button(page, '发起签署').click();
+  await field(page, '请输入发起方联系方式').fill('138');
+  await button(page, '下一步').click();
+  await answer(page, '请填写正确的发起方电话！');
+  await field(page, '请输入发起方联系方式').fill(MEMBER);
+  await field(page, '请输入签署主题').fill('以旧换新');
+  await button(page, '下一步').click();
+
+  const form = signingPage(page);
   for (const [label, text] of [
     ['姓名', '王小明'],
     ['身份证号', '540102199001010019'],
-    ['联系电话', '13900000002'],
+    ['联系电话', MEMBER],
     ['交车地点', '拉萨门店'],
   ]) {
     await form.getByLabel(label).fill(text);
@@ -54,13 +60,37 @@ test('a buyer fills in and signs their contract', async () => {
   await form.getByText('保存并查看合同').click();
   await form.getByText('确认并签署').click();
   await form.getByText(/签署完成/).waitFor();
-  assert.equal(records.get(contractTable, contract.id)?.data.state, 'success');
+  await page.evaluate(() => history.back());
+  assert.equal(await field(page, '请输入签署主题').inputValue(), '以旧换新');
+  assert.deepEqual(problems, []);
+});
+
+test('a completed order lists its contracts, and each state leads to its page', async () => {
+  const { page, problems } = await app.visit('buy_car_order_detail');
+  await button(page, '查看合同').click();
+  for (const [name, caption, text] of [
+    ['二手车买卖合同', '查看合同', /签署完成/],
+    ['过户代办委托书', '立即填写', /保存并查看合同/],
+    ['车辆交接确认书', '立即签署', /确认并签署/],
+  ] as const) {
+    await button(page, new RegExp(`${name}.*林小满.*Rovaly.*${caption}`)).click();
+    await signingPage(page).getByText(text).waitFor();
+    if (caption === '立即签署') {
+      await signingPage(page).getByText(text).click();
+      await signingPage(page)
+        .getByText(/签署完成/)
+        .waitFor();
+    }
+    await page.evaluate(() => history.back());
+  }
+  await button(page, /车辆交接确认书.*已完成.*查看合同/).waitFor();
+  assert.deepEqual(problems, []);
 });
 
 test('the app hears only the page that it loaded', async () => {
   const { page } = await app.open(detail);
   const frame = await webPageIn(page);
-  await page.frameLocator('iframe[srcdoc]').frameLocator('iframe').getByText('二手车买卖合同（示例）').waitFor();
+  await signingPage(page).getByText('二手车买卖合同（示例）').waitFor();
   const message = { action: 'bridge:navigate', params: { path: 'default-home' }, uuid: '1', key: 'guess' };
   const text = `json:${JSON.stringify(message)}`;
   // From the document within the page, from the page without its channel, and from a page that the frame moved on to.

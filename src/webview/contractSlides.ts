@@ -67,7 +67,10 @@ const design = (addressPath: string): Design => ({
       has_children: false,
       is_display: true,
       css_ctx: [{ key: 'src', type: 'text', value: settings.helpUrl }],
-      store: { actions: {}, getters: { src: { type: 'state', value: addressPath } } },
+      store: {
+        actions: { onLoad: '', onError: '', onMessage: '' },
+        getters: { src: { type: 'state', value: addressPath } },
+      },
     },
     ScrollView1: { tag: 'ScrollView', key: 'ScrollView1', has_children: true, is_display: false, css_ctx: [] },
   },
@@ -117,7 +120,7 @@ function contractSlide({ page, name, template, key, styleId, addressPath }: Cont
     meta: { papp_slug: 'usedcar', papp_page_slug: page },
     style: { container: { maxWidth: '34.375rem', margin: '0 auto' }, root: { padding: '0rem' } },
     dependencies: [{ name: 'comnavbar', type: 'vykapp_plugin', version: '1.0.0' }],
-    vykapp: { json: zorbel.settings },
+    vykapp: { json: { ...zorbel.settings, navigationStyle: 'default', navigationBarTitleText: '小程序页面' } },
     zapp: {
       __build_js: { vykapp_mobile: storeScript },
       files: [

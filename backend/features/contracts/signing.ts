@@ -30,6 +30,32 @@ const escapeHtml = (text: unknown) =>
 
 const hideMiddle = (text = '') => text.replace(/^(.{3}).*(.{4})$/, '$1****$2');
 
+/**
+ * A frame shares its history with the window around it, so each link and form here would cost the user one more step
+ * back. This takes them in place of the present page.
+ */
+const stayInPlace = `
+  document.querySelector('a.button')?.addEventListener('click', (event) => {
+    event.preventDefault();
+    location.replace(event.currentTarget.href);
+  });
+  document.querySelector('form')?.addEventListener('submit', async (event) => {
+    event.preventDefault();
+    const form = event.currentTarget;
+    const [button, notice] = [form.querySelector('button'), form.querySelector('.error')];
+    button.disabled = true;
+    try {
+      const reply = await fetch(form.action, { method: 'POST', body: new URLSearchParams(new FormData(form)) });
+      if (reply.ok) return location.replace(reply.url);
+      const refusal = new DOMParser().parseFromString(await reply.text(), 'text/html');
+      notice.textContent = refusal.querySelector('.error').textContent;
+    } catch {
+      notice.textContent = '提交失败，请检查网络后重试';
+    }
+    button.disabled = false;
+  });
+`;
+
 const layout = (title: string, body: string) => `<!doctype html>
 <html lang="zh-CN">
   <head>
@@ -50,16 +76,21 @@ const layout = (title: string, body: string) => `<!doctype html>
       input { width: 100%; height: 46px; padding: 0 14px; border: 1px solid #ddd; border-radius: 10px; font: inherit; }
       input:focus { border-color: #ff6600; outline: none; }
       button, .button { display: block; width: 100%; height: 48px; margin-top: 28px; border: 0; border-radius: 24px; color: #fff; background: #ff6600; font: 600 16px/48px system-ui, sans-serif; text-align: center; text-decoration: none; }
-      .error { padding: 10px 14px; border-radius: 10px; color: #c62828; background: #fdecea; }
+      button:disabled { opacity: 0.5; }
+      .error:empty { display: none; }
+      .error { margin-top: 16px; padding: 10px 14px; border-radius: 10px; color: #c62828; background: #fdecea; }
       .parties { display: flex; gap: 12px; margin-top: 28px; } .parties div { flex: 1; padding: 12px; border: 1px dashed #ccc; border-radius: 10px; min-height: 92px; }
       .signed { color: #c62828; font: italic 600 20px/1.6 "Kaiti SC", KaiTi, serif; }
     </style>
   </head>
-  <body>${body}</body>
+  <body>${body}<script>${stayInPlace}</script></body>
 </html>`;
 
 const rows = (entries: [label: string, value: unknown][]) =>
   `<dl>${entries.map(([label, value]) => `<dt>${label}</dt><dd>${escapeHtml(value || '—')}</dd>`).join('')}</dl>`;
+
+const form = (address: string, caption: string, fields = '', error = '') =>
+  `<form method="post" action="${address}">${fields}<p class="error" role="alert">${escapeHtml(error)}</p><button>${caption}</button></form>`;
 
 function contractPage({ data }: ContractEntry, contract: Contract, car: Car | null, key: string): string {
   const { state, filled, signed_at } = data;
@@ -68,7 +99,7 @@ function contractPage({ data }: ContractEntry, contract: Contract, car: Car | nu
     state === 'towrite'
       ? `<a class="button" href="${signingAddresses(key).doctemplatefillurl}">填写合同</a>`
       : state === 'tosign'
-        ? `<form method="post" action="${signingAddresses(key).url}"><button>确认并签署</button></form>`
+        ? form(signingAddresses(key).url, '确认并签署')
         : `<p class="quiet">本合同已于 ${escapeHtml(String(signed_at ?? '').slice(0, 10))} 签署完成</p>`;
   return layout(
     name,
@@ -112,8 +143,7 @@ function fillPage({ data }: Contract, key: string, given: Record<string, string>
     name,
     `<h1>${escapeHtml(name)}</h1>
     <p class="quiet">请填写您的信息，它们只用于这份合同</p>
-    ${error && `<p class="error" role="alert">${escapeHtml(error)}</p>`}
-    <form method="post" action="${signingAddresses(key).doctemplatefillurl}">${fields.join('')}<button>保存并查看合同</button></form>`,
+    ${form(signingAddresses(key).doctemplatefillurl, '保存并查看合同', fields.join(''), error)}`,
   );
 }
 
@@ -130,6 +160,8 @@ export async function serveSigning(
   const contract = entry && records.get(contractTable, entry.data.contract_uuid);
   if (!entry || !contract) throw new HttpError(404, '合同不存在');
 
+  // In a browser these pages lie in a frame without an origin. No cookie counts here, only the address.
+  response.setHeader('Access-Control-Allow-Origin', '*');
   const show = (html: string, status = 200) => {
     // The address is all that it takes to sign, so it is told to nobody.
     const headers = { 'Content-Type': 'text/html; charset=utf-8', 'Referrer-Policy': 'no-referrer' };
@@ -151,8 +183,8 @@ export async function serveSigning(
   }
   if (state === 'success') return goTo(contractAddress);
   if (fill) {
-    const form = new URLSearchParams((await readBody(request, formLimit)).toString('utf8'));
-    const given = Object.fromEntries(blanks.map(({ name }) => [name, (form.get(name) ?? '').trim()]));
+    const sent = new URLSearchParams((await readBody(request, formLimit)).toString('utf8'));
+    const given = Object.fromEntries(blanks.map(({ name }) => [name, (sent.get(name) ?? '').trim()]));
     const wrong = blanks.find(({ name, pattern }) => !new RegExp(`^(?:${pattern})$`).test(given[name]));
     if (wrong) return show(fillPage(contract, key, given, `请检查${wrong.label}：${wrong.hint}`), 422);
     records.update(contractEntryTable, entry, { filled: given, state: 'tosign' });

@@ -28,7 +28,7 @@ declare global {
 const TAG_GREEN = '#11c362';
 const captions: Record<string, string | undefined> = { towrite: '立即填写', success: '查看合同' };
 
-const contractListStore = (vyk: PageProxy<'qorsigned_contractlist'>) =>
+export const contractListStore = (vyk: PageProxy<'qorsigned_contractlist'>) =>
   defineStore(searchedState<Entry>(16), {
     ...searchedList(vyk, 'qorsigned_contract_item_web.list', { car_info_uuid: vyk.query.car_uuid }, true),
 

@@ -20,7 +20,7 @@ interface Prefilled {
 interface StartState extends LoadState {
   ready: boolean;
   member: Member | null;
-  template: TemplateData | null;
+  contract_temple: TemplateData | null;
   company: { name?: string; mobile?: string };
   loaded: Prefilled;
   /** Only what the user has typed, so that a later show loses none of it. */
@@ -37,7 +37,7 @@ const initialState: StartState = {
   ...loadState,
   ready: false,
   member: null,
-  template: null,
+  contract_temple: null,
   company: {},
   loaded: { name: '', initname: '', initmobile: '' },
   formData: { contact_name: '', contact_mobile: '' },
@@ -64,12 +64,12 @@ export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
         const reply: RecordReply<TemplateData> = await vyk.app.run('qorsigned_contract_temple_web.detail', {
           uuid: templateUuid(),
         });
-        const template = isGranted(vyk, reply, '操作错误！') ? (reply.object?.data ?? null) : state.template;
+        const template = isGranted(vyk, reply, '操作错误！') ? (reply.object?.data ?? null) : state.contract_temple;
         const account = member.data?.siteuser_id__toone;
         commit('setState', {
           'state.member': member,
           'state.company': company.data,
-          'state.template': template,
+          'state.contract_temple': template,
           'state.loaded': {
             name: template?.name ?? '',
             initname: account?.nickname ?? '',

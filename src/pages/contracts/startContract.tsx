@@ -8,7 +8,7 @@ const kindCaptions: Record<string, string | undefined> = { default: '个人签�
 
 function StartContractScreen({ state, on, t, pm }: StartContractProps) {
   const styles = stylesFor(pm);
-  const { member, template, company } = state;
+  const { member, contract_temple: template, company } = state;
   const form = formOf(state);
   const kind = template ? (template.attachment_type ?? '') : 'default';
   const capacity = member?.data?.type === 'store' ? '(代表企业)' : '(代表个人)';
@@ -58,8 +58,8 @@ function StartContractScreen({ state, on, t, pm }: StartContractProps) {
         {kindCaptions[kind] && <Line text={kindCaptions[kind]} style={styles.pill} />}
         {kind === 'user' && (
           <>
-            <ValueRow caption="姓名：" value={company.name || '无'} lines={1} />
-            <ValueRow caption="联系方式：" value={company.mobile || '无'} lines={1} />
+            <ValueRow isRequired caption="姓名：" value={company.name || '无'} lines={1} />
+            <ValueRow isRequired caption="联系方式：" value={company.mobile || '无'} lines={1} />
           </>
         )}
         {kind === 'store' && (

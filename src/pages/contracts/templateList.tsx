@@ -19,7 +19,7 @@ declare global {
   }
 }
 
-const templateListStore = (vyk: PageProxy<'qorsigned_contracttemple'>) =>
+export const templateListStore = (vyk: PageProxy<'qorsigned_contracttemple'>) =>
   defineStore(searchedState<Template>(11), {
     ...searchedList(vyk, 'qorsigned_contract_temple_web.list', {}),
 

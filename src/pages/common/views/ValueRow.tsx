@@ -15,6 +15,8 @@ export interface ValueRowProps {
   lines?: number;
   /** For a total. */
   isBold?: boolean;
+  /** Puts a red star before the caption. */
+  isRequired?: boolean;
   captionColor?: string;
   color?: string;
   fontSize?: number;
@@ -33,6 +35,7 @@ export function ValueRow(props: ValueRowProps) {
   return (
     <View style={[styles.row, Boolean(children) && styles.levelled]}>
       <ZorbelcText style={[text, { color: captionColor }, isColumn ? { width: pm(captionWidth) } : styles.caption]}>
+        {props.isRequired && <ZorbelcText style={[text, styles.star]}>*</ZorbelcText>}
         {t(caption)}
       </ZorbelcText>
       <View style={[styles.values, !isColumn && styles.atRight]}>
@@ -51,6 +54,7 @@ const stylesFor = makeStyles((pm) => ({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: pm(gap.lg), paddingVertical: pm(4) },
   levelled: { alignItems: 'center' },
   caption: { maxWidth: '55%' },
+  star: { color: colors.red },
   bold: { fontWeight: 'bold' },
   values: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm) },
   atRight: { justifyContent: 'flex-end' },
