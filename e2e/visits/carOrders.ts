@@ -1,6 +1,4 @@
-import type { Visits } from '../visit.ts';
-
-type Visit = Extract<Visits[keyof Visits], { params?: unknown }>;
+import type { Visit, Visits } from '../visit.ts';
 
 /** Opens a page on the visitor's newest record of a kind. */
 const on = (table: 'sale_car' | 'car_order', filters: object): Visit => ({

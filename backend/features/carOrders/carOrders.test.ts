@@ -1,10 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { dueCharge } from '../../payments/index.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { carTable } from '../cars/tables.ts';
-import { listedSampleSale } from '../selling/sampleSales.ts';
+import { listedSampleSale, submitSampleSale } from '../selling/sampleSales.ts';
+import { approveSale } from '../selling/steps.ts';
+import { saleTable } from '../selling/tables.ts';
 import { bookViewing, orderCar } from './sampleOrders.ts';
-import { completeCarOrder, confirmDeposit, refundDeposit } from './steps.ts';
+import { completeCarOrder, confirmDeposit, confirmFee, refundDeposit } from './steps.ts';
 import { carOrderTable } from './tables.ts';
 
 const world = openTestBackend();
@@ -73,4 +76,32 @@ test('a booking is cancelled before it is deleted, and its visitor cannot call i
     [remove(), set('key_2'), set('key_1'), set('key_0'), remove()],
     ['error', 'error', 'success', 'error', 'success'],
   );
+});
+
+test('WeChat Pay after Alipay opens WeChat, and the charge still returns to the result page', () => {
+  const { uuid, update, stored } = ordered();
+  const order_id = stored().order_id!;
+  const charge = () => dueCharge(records, order_id).charge.data;
+  const alipay = { channel: 'ALIPAY_APP', order_id, return_url: '/', paymethod_code: 'ALIPAY' };
+  member.run('qororder_payment.update_return_url', alipay);
+  assert.equal(charge().code, 'ALIPAY');
+  update({ payment_code: 'WXPAY' });
+  assert.deepEqual([charge().code, charge().return_url], ['WXPAY', `app_usedcar-buy_result?uuid=${uuid}`]);
+});
+
+test('a deposit is not split between the balance and WeChat', () => {
+  const { uuid } = ordered(90_000);
+  const before = member.balance;
+  const { status } = member.attempt('qororder_user.submit_money_wxpay_pay', { uuid, composeList: [] });
+  assert.deepEqual([status, member.balance], ['error', before]);
+});
+
+test("a seller's fee in cash counts once the company has it, and is then not taken again", () => {
+  const { id, uuid } = approveSale(records, submitSampleSale(world, member, 3).id, 599);
+  const isPaid = () => records.get(saleTable, id)!.data.pay_service_fee;
+  assert.equal(seller.attempt('qororder_user.submit_codpay', { uuid }).status, 'error');
+  member.run('qororder_user.submit_codpay', { uuid });
+  assert.equal(isPaid(), false);
+  confirmFee(records, id);
+  assert.deepEqual([isPaid(), member.attempt('qororder_user.submit_money_pay', { uuid }).status], [true, 'error']);
 });

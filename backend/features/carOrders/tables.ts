@@ -41,6 +41,7 @@ export const carOrderTable = defineTable('car_order', {
     siteuser_id: siteuser({ required: true, shows: ['mobile'] }),
     car_info_uuid: toone('car_info', { required: true }),
     reservation_record_uuid: toone('reservation_record', { onDelete: 'unset' }),
+    buy_car_user: text(),
     /** Who hands the car over. */
     member_uuid: toone('qoruser_member', { shows: ['siteuser_id'], onDelete: 'unset' }),
     order_status: choice(['未开始', '进行中', '已取消', '已完成'], { default: 'key_0' }),

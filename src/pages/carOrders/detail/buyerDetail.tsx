@@ -16,7 +16,7 @@ interface DetailState extends LoadState {
 
 const initialState: DetailState = { ...loadState, ready: false, item: null };
 
-function buyerDetailStore(vyk: PageProxy<'buy_car_order_detail'>) {
+export function buyerDetailStore(vyk: PageProxy<'buy_car_order_detail'>) {
   const { onShow: onLoad, retry } = pageLoad<DetailState>(vyk, {
     flag: 'ready',
     async load({ commit }) {

@@ -22,7 +22,7 @@ const initialState: DetailState = { ...loadState, ready: false, item: null, deli
 const completed = { data__full_type: 'key_1', data__deposit_type: 'key_1', data__order_status: 'key_3' };
 const green = { color: colors.green, background: '#e8f5e9' };
 
-function sellerDetailStore(vyk: PageProxy<'sale_car_order_detail'>) {
+export function sellerDetailStore(vyk: PageProxy<'sale_car_order_detail'>) {
   const { onShow: onLoad, retry } = pageLoad<DetailState>(vyk, {
     flag: 'ready',
     async load({ commit }) {

@@ -16,10 +16,10 @@ export const duePaymentStore =
       find: async () => (await findByUuid<Data>(vyk, due.table, vyk.query.uuid)) ?? null,
       billOf: (data) => ({
         isSettled: due.isPaid(data),
-        isDue: due.isUnpaid(data),
+        isDue: due.isDue(data),
         amount: due.amountOf(data),
         format: 'cnyfloat',
-        caption: due.caption,
+        caption: due.captionOf(data),
       }),
       settleFree: (order) => save(order, due.paidForm),
       beforePay: (order, payment_code) => save(order, { payment_code }),

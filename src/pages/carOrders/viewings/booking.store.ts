@@ -88,7 +88,7 @@ function chooseDay({ commit }: Context, day: string) {
 }
 
 export function bookingStore(vyk: PageProxy<'buy_car'>) {
-  async function loadCar({ commit }: Context) {
+  async function 获取车辆信息({ commit }: Context) {
     const uuid = vyk.query.car_uuid;
     const car = uuid ? await loadFirst<Stores>(vyk, 'car_info_admin.list', { uuid }) : null;
     commit('setState', {
@@ -99,7 +99,7 @@ export function bookingStore(vyk: PageProxy<'buy_car'>) {
     });
   }
 
-  async function loadVisitor({ commit }: Context) {
+  async function 获取登录用户信息({ commit }: Context) {
     const member = await loadMember(vyk);
     const account = member?.data?.siteuser_id__toone;
     commit('setState', {
@@ -109,23 +109,25 @@ export function bookingStore(vyk: PageProxy<'buy_car'>) {
     });
   }
 
-  const { onShow: onLoad, retry } = pageLoad<BookingState>(vyk, {
+  const { onShow: onLoad, retry } = pageLoad<BookingState, '获取车辆信息' | '获取登录用户信息'>(vyk, {
     flag: 'isReady',
     async load(context) {
       const today = toTimeText().slice(0, 10);
       context.commit('setState', { 'state.startTime': today, 'state.endTime': aYearAfter(today) });
       chooseDay(context, today);
-      await Promise.all([loadCar(context), loadVisitor(context)]);
+      await Promise.all([context.dispatch('获取车辆信息'), context.dispatch('获取登录用户信息')]);
     },
   });
 
   return defineStore(initialState, {
     onLoad,
     retry,
+    获取车辆信息,
+    获取登录用户信息,
     handleMultipleChange: (context, { data }: BoundEvent<object, { detail: { value: string } }>) =>
       chooseDay(context, data.detail.value),
 
-    确认预约: onceAtATime(async ({ state: { formData } }: Context) => {
+    确认预约: onceAtATime(async ({ state: { formData }, dispatch }: StoreContext<BookingState, 'topage'>) => {
       if (
         !passesChecks(
           vyk,
@@ -139,11 +141,12 @@ export function bookingStore(vyk: PageProxy<'buy_car'>) {
         success: '预约成功',
         async reload() {
           await wait(1000);
-          vyk.app.goToPappUrl('reservation', { car_uuid: vyk.query.car_uuid }, { onlyInFront: true });
+          await dispatch('topage');
         },
       });
     }),
 
+    topage: () => vyk.app.goToPappUrl('reservation', { car_uuid: vyk.query.car_uuid }, { onlyInFront: true }),
     gotoHome: () => vyk.goToHref('Root'),
   });
 }

@@ -1,7 +1,7 @@
 import type { PageProps } from '../../../runtime/definePage';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../runtime/store';
-import { onceAtATime, tabbedList, tabbedState, write } from '../../common/behaviours';
+import { oncePerRow, tabbedList, tabbedState, write } from '../../common/behaviours';
 import type { DataRecord, Related } from '../../common/records';
 import type { CarData } from '../../common/records/records';
 
@@ -30,7 +30,7 @@ export function reservationsStore(vyk: DarurVykProxy) {
   });
 
   const change = (method: 'update' | 'delete', more: object, success: string, fallback: string) =>
-    onceAtATime(
+    oncePerRow(
       (
         context: StoreContext<typeof initialState>,
         { context: { eventData: id } }: BoundEvent<{ eventData: Reservation['id'] }>,
