@@ -22,7 +22,7 @@ test('a buyer confirms an order and reviews it; a guest finds the review', async
   const receipt = await app.open(`/app_usedcar-qororder_orderdetail?uuid=${order.uuid}`, { as: MEMBER });
   await button(receipt.page, '确认收货').click();
   await answer(receipt.page, '是否确认收货？');
-  await button(receipt.page, '确认收货').waitFor({ state: 'hidden' });
+  await answer(receipt.page, '确认成功！');
 
   const { page, problems } = await app.open('/app_usedcar-qoraccount_center', { as: MEMBER });
   await visible(page, '待评价').click();

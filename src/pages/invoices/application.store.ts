@@ -73,18 +73,21 @@ export function applicationStore(vyk: PageProxy<'qorpiao_apply'>) {
 
   return defineStore(initialState, {
     ...titleFormActions,
-    ...pageLoad<ApplicationState>(vyk, {
+    ...pageLoad<ApplicationState, 'takeHandOffs'>(vyk, {
       flag: 'ready',
       needsLogin: true,
       async load(context) {
         // First, so that a picked title is not left lying when the record fails to come.
-        takeHandOffs(context);
+        await context.dispatch('takeHandOffs');
         const { uuid } = vyk.query;
         if (!uuid) return;
         const item = recordOf<InvoiceData>(await vyk.app.run('qorpiao_item_web.detail', { uuid }));
         context.commit('setState', { 'state.item': item });
       },
     }),
+
+    // An action of its own: a show that is overtaken commits nothing, and would lose the title that it took.
+    takeHandOffs,
 
     receiptSelect: () => vyk.app.goToPappUrl('qorpiao_receiptlist', { type: 'select' }),
 
