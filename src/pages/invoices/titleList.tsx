@@ -33,14 +33,14 @@ const createStyles = makeStyles((pm) => ({
 }));
 
 function TitleCard({ title, styles, on, t, pm }: Omit<Props, 'state'> & { title: InvoiceTitle }) {
-  const { type, _type_display = '', name = '', code } = title.data;
+  const { type, _type_display, name, code } = title.data;
   const event = { eventData: title };
   return (
     <Card padding={0}>
       <View style={styles.row}>
         <ZorbelcView style={styles.lines} onClick={on('Card:onClick:clickItem:', event)}>
-          <ZorbelcText style={font.bodyBold(pm)}>{t(`普通发票 - ${_type_display}`)}</ZorbelcText>
-          <ZorbelcText style={font.small(pm, colors.textSoft)}>{t(name)}</ZorbelcText>
+          <ZorbelcText style={font.bodyBold(pm)}>{t(`普通发票 - ${_type_display ?? ''}`)}</ZorbelcText>
+          <ZorbelcText style={font.small(pm, colors.textSoft)}>{t(name ?? '')}</ZorbelcText>
           {type !== 'person' && <ZorbelcText style={font.caption(pm, colors.textMuted)}>{t(code ?? '')}</ZorbelcText>}
         </ZorbelcView>
         {tools.map(({ label, icon: Picture, binding }) => (
