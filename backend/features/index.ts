@@ -8,6 +8,7 @@ import { carOrders } from './carOrders/index.ts';
 import { cars } from './cars/index.ts';
 import { catalogue } from './catalogue/index.ts';
 import { checkIn } from './checkIn/index.ts';
+import { checkout } from './checkout/index.ts';
 import { company } from './company/index.ts';
 import { configs } from './configs/index.ts';
 import { contracts } from './contracts/index.ts';
@@ -15,6 +16,7 @@ import { coupons } from './coupons/index.ts';
 import { deletion } from './deletion/index.ts';
 import { discovery } from './discovery/index.ts';
 import { favourites } from './favourites/index.ts';
+import { flashSales } from './flashSales/index.ts';
 import { help } from './help/index.ts';
 import { history } from './history/index.ts';
 import { home } from './home/index.ts';
@@ -81,6 +83,8 @@ export const features = {
   carOrders,
   contracts,
   reviews,
+  checkout,
+  flashSales,
   wallet,
   points,
   checkIn,

@@ -48,6 +48,8 @@ export const settings = {
   sampleInvoice: process.env.EXPO_PUBLIC_SAMPLE_INVOICE || 'c5b1021a-0102-41aa-ab7a-d80bd00b9ada',
   /** Shown by the review's page when it is given no review. */
   sampleReview: process.env.EXPO_PUBLIC_SAMPLE_REVIEW || '3c236a71-6c55-4ca8-ad3d-dbda7c9e3361',
+  /** Shown by the flash sale's page when it is given no entry. */
+  sampleFlashEntry: process.env.EXPO_PUBLIC_SAMPLE_FLASH_ENTRY || 'FLASHUUID',
   /** Searched for by the find-similar page when it is given no picture. */
   sampleSearchPicture: process.env.EXPO_PUBLIC_SAMPLE_SEARCH_PICTURE || 'goods/oil-gold.svg',
   /** What a shared product opens where mini-programs can't run. */

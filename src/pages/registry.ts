@@ -125,8 +125,8 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorprod_psplist': () => import('./mall/promotedProducts'),
 
   // Cart and addresses
-  'app_usedcar-qorprod_checkout': standIn('提交订单'),
-  'app_usedcar-qorprod_cart': standIn('购物车'),
+  'app_usedcar-qorprod_checkout': () => import('./cart/checkout'),
+  'app_usedcar-qorprod_cart': () => import('./cart/cart'),
   'app_usedcar-qoraddress_list': () => import('./addresses/addressList'),
   'app_usedcar-qoraddress_edit': () => import('./addresses/addressEditor'),
 
@@ -139,13 +139,13 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorcoupon_memberday_list': () => import('./coupons/memberDay'),
 
   // Flash sales
-  'app_usedcar-qorkill_seckilllist': standIn('秒杀列表'),
-  'app_usedcar-qorkill_seckilldetail': standIn('秒杀详情'),
-  'app_usedcar-qorkill_seckillcheckout': standIn('提交订单'),
+  'app_usedcar-qorkill_seckilllist': () => import('./flashSales/flashList'),
+  'app_usedcar-qorkill_seckilldetail': () => import('./flashSales/flashDetail'),
+  'app_usedcar-qorkill_seckillcheckout': () => import('./flashSales/flashCheckout'),
 
   // Flash-sale orders
-  'app_usedcar-qorkill_myseckill': () => import('./flashOrders/flashOrders'),
-  'app_usedcar-qorkill_orderdetail': () => import('./flashOrders/flashOrder'),
+  'app_usedcar-qorkill_myseckill': () => import('./flashSales/flashOrders'),
+  'app_usedcar-qorkill_orderdetail': () => import('./flashSales/flashOrder'),
 
   // Reviews
   'app_usedcar-qorreview_create': () => import('./reviews/reviewForm'),

@@ -1,9 +1,9 @@
 import { z } from 'zod';
 import { arg, forMembers, type MemberContext, type Methods } from '../../methods/index.ts';
-import { Refused, type Records } from '../../records/index.ts';
+import { notFound, Refused, type Records } from '../../records/index.ts';
 import { describeCart } from './describeCart.ts';
 import { priceCart } from './priceCart.ts';
-import { obstacleTo } from './stock.ts';
+import { obstacleTo, stockOf } from './stock.ts';
 import { cartLineTable, productTable } from './tables.ts';
 
 /** Newest first. */
@@ -37,6 +37,12 @@ function putLine(kind: 'cart' | 'buy_now', { uuid, sku, quantity }: Purchase, { 
   return held ? records.update(cartLineTable, held, values) : records.create(cartLineTable, values);
 }
 
+function ownLine({ records, caller }: MemberContext, id: number | undefined) {
+  const line = cartLinesOf(records, caller.siteuser.id).find((held) => held.id === id);
+  if (!line) throw notFound();
+  return line;
+}
+
 export const cartMethods: Methods = {
   // The product's page reads this right after a direct purchase, so it may tidy nothing away.
   'qorprod_cart.get_cart_data': forMembers({}, (_, { records, caller }) => {
@@ -49,6 +55,34 @@ export const cartMethods: Methods = {
     status: 'success',
     object: putLine('cart', purchase, context),
   })),
+
+  'qorprod_cart.update_quantity': forMembers(
+    { id: arg.id, quantity: purchaseArgs.quantity },
+    ({ id, quantity }, context) => {
+      const { records } = context;
+      const line = ownLine(context, id);
+      // The line of something sold out stays, with one piece and its notice.
+      const most = Math.max(1, stockOf(records.related(line, 'product_uuid', productTable)!, line.data.sku_key));
+      if (quantity > most) throw new Refused('库存不足');
+      return { status: 'success', object: records.update(cartLineTable, line, { product_quantity: quantity }) };
+    },
+  ),
+
+  'qorprod_cart.update_selected': forMembers({ id: arg.id, selected: z.boolean() }, ({ id, selected }, context) => ({
+    status: 'success',
+    object: context.records.update(cartLineTable, ownLine(context, id), { selected }),
+  })),
+
+  'qorprod_cart.update_selected_all': forMembers({ selected: z.boolean() }, ({ selected }, { records, caller }) => {
+    for (const line of cartLinesOf(records, caller.siteuser.id)) records.update(cartLineTable, line, { selected });
+    return { status: 'success' };
+  }),
+
+  // Also a flash sale's line.
+  'qorprod_cart.delete': forMembers({ id: arg.id }, ({ id }, { records, generic }) => {
+    records.remove(cartLineTable, generic.own(cartLineTable, id));
+    return { status: 'success' };
+  }),
 
   'qorprod_cart.buy_now': forMembers(purchaseArgs, (purchase, context) => {
     const { records, caller } = context;

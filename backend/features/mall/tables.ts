@@ -81,6 +81,8 @@ export const productTable = defineTable('qorprod_product', {
     store_uuid: toone('qorstore_store', { onDelete: { refuse: '店铺还有商品，不能删除' } }),
     category_uuid: toone('qorprod_category'),
     store_product_category_uuid: toone('qorprod_store_product_category'),
+    /** How it is shipped where the buyer has no choice. */
+    shipment_uuid: toone('qorshipment_shipment', { onDelete: 'unset' }),
     tag_uuids: manytomany('qorprod_tag'),
     /** The answers to the mall's attribute form, and to the category's. */
     attribute: json<Record<string, unknown>>({ default: {} }),
@@ -131,10 +133,12 @@ export const cartLineTable = defineTable('qorprod_cartitem', {
   fields: {
     siteuser_id: siteuser({ required: true }),
     /** A direct purchase keeps a line of its own, so that it never takes the cart's quantity along. */
-    kind: choice({ cart: '购物车', buy_now: '立即购买' }, { default: 'cart' }),
+    kind: choice({ cart: '购物车', buy_now: '立即购买', qorkill: '秒杀' }, { default: 'cart' }),
     // A product that has gone off sale still shows in the carts that hold it.
     product_uuid: toone('qorprod_product', { required: true, onDelete: 'cascade', shows: 'all' }),
     store_uuid: toone('qorstore_store'),
+    /** Of a flash sale's line, which the cart never shows. */
+    event_product_uuid: text(),
     sku_key: text(),
     product_quantity: int({ caption: '数量', min: 1, default: 1 }),
     selected: bool({ default: true }),

@@ -6,7 +6,7 @@ import { orderCancelled, orderPlaced } from './hooks.ts';
 import { linesOf, type Order } from './order.ts';
 
 const forGoods = (move: typeof takeStock) => (records: Records, order: Order) => {
-  if (order.data.type !== 'product') return;
+  if (order.data.type !== 'product' && order.data.type !== 'qorkill') return;
   for (const { data } of linesOf(records, order)) {
     if (data.product_uuid) move(records, data.product_uuid, data.sku?.key, data.product_quantity);
   }

@@ -21,7 +21,7 @@ export function Sheet({ isOpen, title, hasCloseIcon = true, onClose, children }:
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (
-    <ZorbelcModal value={isOpen} onValueChange={() => onClose()}>
+    <ZorbelcModal value={isOpen} appendKeyboardHeight onValueChange={() => onClose()}>
       <View style={styles.sheet}>
         <View style={styles.head}>
           <Line text={title} style={styles.title} />

@@ -1,0 +1,18 @@
+export const english = {
+  秒杀列表: 'Flash sales',
+  我的秒杀: 'My flash orders',
+  抢购中: 'Now on',
+  即将开抢: 'Soon',
+  已结束: 'Ended',
+  未开始: 'Not begun',
+  未开抢: 'Wait',
+  抢: 'Buy',
+  日常价: 'Usually',
+  原价: 'Was',
+  '秒杀价 ￥': 'Flash ￥',
+  限购: 'Limit',
+  后结束: 'left',
+  活动未开始: 'Not begun yet',
+  活动已结束: 'Ended',
+  立即抢购: 'Buy now',
+};

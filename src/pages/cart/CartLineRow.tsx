@@ -1,0 +1,95 @@
+import Trash from 'lucide-react-native/icons/trash';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { usePage } from '../../runtime/pageContext';
+import { ZorbelcView } from '../../runtime/views';
+import { QuantityStepper } from '../../widgets/QuantityStepper';
+import type { CartLine } from '../common/checkout/cartRecords';
+import { LinePrice, StoreBadge } from '../common/checkout/LineParts';
+import { GoodsPicture } from '../common/orders/GoodsPicture';
+import { deliveryCaption } from '../common/products/merchant';
+import { Tag } from '../common/products/Tag';
+import { Line } from '../common/views';
+import type { CartProps } from './cart.store';
+import { SelectMark } from './SelectMark';
+
+const grey = { color: colors.textMuted, background: colors.field };
+
+/** The backend's quantity; but what was entered stands until the cart has been loaded anew, so that typing goes on. */
+function Quantity({ line, onChange }: { line: CartLine; onChange: (value: number | string) => void }) {
+  const [entered, setEntered] = useState<{ line: CartLine; value: number | string }>();
+  return (
+    <QuantityStepper
+      value={entered?.line === line ? entered.value : line.data.product_quantity}
+      step={1}
+      min={1}
+      max={1000}
+      size="small"
+      onChange={(value) => {
+        if (Number.isInteger(value) && Number(value) > 0) setEntered({ line, value });
+        onChange(value);
+      }}
+    />
+  );
+}
+
+export function CartLineRow({ line, on }: { line: CartLine } & Pick<CartProps, 'on'>) {
+  const { pm, t } = usePage();
+  const styles = stylesFor(pm);
+  const { selected = false, is_property, sku, _cart_notice, product_uuid__toone, store_uuid__toone: store } = line.data;
+  const { name = '', image, shipment_uuid__toone: shipment } = product_uuid__toone?.data ?? {};
+  const notes = [store?.data && deliveryCaption(store.data), shipment?.data?.name, _cart_notice].filter(Boolean);
+  const own = { eventData: line };
+  return (
+    <View style={styles.line}>
+      <View style={styles.left}>
+        <SelectMark isChecked={selected} label={name} onClick={on('View97:onClick:toggleSelect:', own)} />
+        <ZorbelcView accessibilityLabel={t(name)} onClick={on('View113:onClick:handleClickItem:', own)}>
+          <GoodsPicture image={image} mode="e,240,240" size={80} />
+        </ZorbelcView>
+      </View>
+      <View style={styles.right}>
+        <View style={styles.spread}>
+          <ZorbelcView viewStyle={styles.name} onClick={on('View114:onClick:handleClickItem:', own)}>
+            <Line text={name} style={font.smallBold(pm)} />
+          </ZorbelcView>
+          <ZorbelcView
+            viewStyle={styles.bin}
+            accessibilityLabel={t('删除')}
+            onClick={on('View95:onClick:deleteProduct:', own)}
+          >
+            <Trash size={pm(14)} color={colors.textMuted} strokeWidth={1.7} />
+          </ZorbelcView>
+        </View>
+        {is_property && <Tag text={sku?.description} {...grey} />}
+        <View style={styles.tags}>
+          <StoreBadge line={line} />
+          {notes.map((note) => (
+            <Tag key={note} text={note} {...grey} />
+          ))}
+          {line._selfPromotionsResults?.map(({ id, summary }) => (
+            <Tag key={id} text={summary} />
+          ))}
+        </View>
+        <View style={[styles.spread, styles.foot]}>
+          <ZorbelcView onClick={on('View87:onClick:handleClickItem:', own)}>
+            <LinePrice line={line} isStacked />
+          </ZorbelcView>
+          <Quantity line={line} onChange={on('VykappCloud11:input:updateQuantity:', own)} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const stylesFor = makeStyles((pm) => ({
+  line: { flexDirection: 'row', gap: pm(gap.sm), paddingVertical: pm(gap.sm) },
+  left: { flexDirection: 'row', alignItems: 'center', height: pm(80) },
+  right: { flex: 1, alignItems: 'flex-start', gap: pm(3) },
+  spread: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  name: { flex: 1 },
+  bin: { padding: pm(gap.md), margin: -pm(gap.md), marginLeft: -pm(gap.xs) },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(3) },
+  foot: { marginTop: 'auto' },
+}));

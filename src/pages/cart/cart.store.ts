@@ -1,0 +1,128 @@
+import type { Outcome } from '../../net/api';
+import type { PageProps } from '../../runtime/definePage';
+import { unlistedPage } from '../../runtime/pageNames';
+import type { DarurVykProxy } from '../../runtime/proxy';
+import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
+import {
+  isConfirmed,
+  isGranted,
+  isRefusal,
+  loadState,
+  onceAtATime,
+  pageLoad,
+  pullRefresh,
+  type LoadState,
+} from '../common/behaviours';
+import { createNewest } from '../common/behaviours/running';
+import { linesIn, type CartData, type CartLine, type CartPromotion } from '../common/checkout/cartRecords';
+import type { Member, MemberData, RecordReply } from '../common/records';
+
+interface CartState extends LoadState {
+  isLoad: boolean;
+  member: Member | null;
+  cartData: CartData | null;
+  showPromotion: boolean;
+  promotionItems: CartPromotion[];
+}
+
+const initialState: CartState = {
+  ...loadState,
+  isLoad: false,
+  member: null,
+  cartData: null,
+  showPromotion: false,
+  promotionItems: [],
+};
+
+type Context = StoreContext<CartState, 'loadDataRefreshPrice'>;
+type LineTap<Value = unknown> = BoundEvent<{ eventData: CartLine }, Value>;
+type CartReply = Outcome & { cartData?: CartData; meta?: { total_count?: number } };
+
+export function isAllSelect({ cartData }: CartState): boolean {
+  const lines = linesIn(cartData?.groupItems);
+  return lines.length > 0 && lines.every(({ data }) => data.selected);
+}
+
+export function cartStore(vyk: DarurVykProxy) {
+  const newest = createNewest();
+
+  async function change({ dispatch }: Context, method: string, kwargs: Record<string, unknown>, failure = '保存错误') {
+    if (isRefusal(await vyk.app.run(`qorprod_cart.${method}`, kwargs))) vyk.alert('提示', failure);
+    else await dispatch('loadDataRefreshPrice');
+  }
+
+  function showBadge(count = 0) {
+    const index = (vyk.getTabBarGroupSlugs() as readonly string[]).indexOf(`app_${vyk.app.getPappSlug()}-qorprod_cart`);
+    if (index < 0) return;
+    if (count === 0) vyk.removeTabBarBadge({ index });
+    else vyk.setTabBarBadge({ index, text: String(count) });
+  }
+
+  const { onShow, retry } = pageLoad<CartState, 'loadDataRefreshPrice'>(vyk, {
+    flag: 'isLoad',
+    async load({ state, commit, dispatch }) {
+      const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
+      const member = reply?.status === 'success' && reply.object?.data ? reply.object : null;
+      if (member?.uuid !== state.member?.uuid) commit('setState', { 'state.cartData': null });
+      commit('setState', { 'state.member': member });
+      if (member) await dispatch('loadDataRefreshPrice');
+    },
+  });
+
+  return defineStore(initialState, {
+    onShow,
+    retry,
+    refresh: pullRefresh(({ dispatch }: Context) => dispatch('loadDataRefreshPrice'), { pause: 0 }),
+
+    async loadDataRefreshPrice({ commit }) {
+      const isNewest = newest.start();
+      const reply = await vyk.app.run<CartReply>('qorprod_cart.get_cart_data', { scene: '字符串' });
+      if (!isNewest() || !isGranted(vyk, reply, '操作错误')) return;
+      commit('setState', { 'state.cartData': reply.cartData ?? null });
+      showBadge(reply.meta?.total_count);
+    },
+
+    async updateQuantity(context: Context, { context: { eventData: line }, data: value }: LineTap<number | string>) {
+      const { is_property, sku, product_uuid__toone: product } = line.data;
+      const stock = (is_property ? sku?.config?.stock : product?.data?.stock) ?? 0;
+      if (Number(value) <= 0) return vyk.alert('提示', '数量不能为空');
+      const isTooMany = Number(value) > stock;
+      if (isTooMany) vyk.showToast({ title: '库存不足', icon: 'none', duration: 1500 });
+      await change(context, 'update_quantity', { id: line.id, quantity: isTooMany ? Math.max(stock, 1) : value });
+    },
+
+    toggleSelect: (context: Context, { context: { eventData: line } }: LineTap) =>
+      change(context, 'update_selected', { id: line.id, selected: !line.data.selected }),
+
+    toggleAllSelect: onceAtATime(async ({ state, dispatch }: Context) => {
+      await vyk.app.run('qorprod_cart.update_selected_all', { selected: !isAllSelect(state) });
+      await dispatch('loadDataRefreshPrice');
+    }),
+
+    async deleteProduct(context: Context, { context: { eventData: line } }: LineTap) {
+      if (await isConfirmed(vyk, '是否确认删除？')) await change(context, 'delete', { id: line.id }, '删除错误');
+      else await context.dispatch('loadDataRefreshPrice');
+    },
+
+    clickSubmit({ state }) {
+      if (linesIn(state.cartData?.groupItems).some(({ data }) => data.selected))
+        vyk.app.goToPappUrl('qorprod_checkout');
+      else vyk.alert('提示', '至少选择一件商品才能结算');
+    },
+
+    handleClickItem: (_context, { context: { eventData: line } }: LineTap) =>
+      vyk.app.goToPappUrl('qorprod_detail', { uuid: line.data.product_uuid }),
+
+    clickPromotion: (_context, { context: { eventData } }: BoundEvent<{ eventData: CartPromotion }>) =>
+      vyk.app.goToPappUrl(unlistedPage('promotiondetail'), { uuid: eventData.uuid }),
+
+    openPromotionPop: ({ commit }, { context: { eventData } }: BoundEvent<{ eventData: CartPromotion[] }>) =>
+      commit('setState', { 'state.promotionItems': eventData, 'state.showPromotion': true }),
+
+    closePromotionPop: ({ commit }) => commit('setState', { 'state.showPromotion': false }),
+
+    login: () => vyk.app.wxLogin(),
+  });
+}
+
+export type CartProps = PageProps<typeof cartStore>;

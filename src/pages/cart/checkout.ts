@@ -1,0 +1,11 @@
+import { definePage } from '../../runtime/definePage';
+import { checkoutStore } from '../common/checkout/checkout.store';
+import { CheckoutScreen } from '../common/checkout/CheckoutScreen';
+
+export default definePage({
+  slug: 'app_usedcar-qorprod_checkout',
+  title: '提交订单',
+  template: 594031,
+  workflowStoreOptionsFactory: (vyk) => checkoutStore(vyk, { methods: 'qorprod_order' }),
+  Layout: CheckoutScreen,
+});

@@ -1,0 +1,118 @@
+import type { Outcome } from '../../../net/api';
+import type { PageProps } from '../../../runtime/definePage';
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import { defineStore, type StoreContext } from '../../../runtime/store';
+import { onceAtATime, passesChecks, together, whileLoading, write, type Check } from '../behaviours';
+import { logFailedLoad } from '../behaviours/running';
+import { tell } from '../products/tell';
+import { loadMemberInfo } from '../records';
+import { createCheckoutState, hoursAfter, type CheckoutState } from './checkoutState';
+import { pickedChoices } from './pickedChoices';
+import { creditTipsOf, pointsOf } from './points';
+import { pricing } from './pricing';
+
+/** What the checkouts of goods and of a flash sale differ in. */
+export interface CheckoutKind {
+  /** The backend's class with "get_checkout_data" and "submit". */
+  methods: string;
+  /** Runs at every show, before the pricing. */
+  onShow?: () => void;
+  /** Sent with the order; null while no order can be sent. */
+  orderArguments?: () => object | null;
+  onUnload?: (state: CheckoutState) => unknown;
+}
+
+type Context = StoreContext<CheckoutState, 'loadDataRefreshPrice' | 'closeCreditPop'>;
+
+function checksBeforeOrder({ config, addressbook, formData }: CheckoutState): Check[] {
+  const { is_addressbook, is_order_form, order_form } = config?.data ?? {};
+  const required = (is_order_form && order_form?.fields?.filter((field) => field.required)) || [];
+  // The last missing field is the one that is named.
+  const answers = required.reverse().map(({ key, label }): Check => [formData[key], `选项 ${label} 必须填写`]);
+  return [[!is_addressbook || addressbook, '请选择收货地址'], ...answers];
+}
+
+const orderOf = (state: CheckoutState) => ({
+  message: state.message,
+  formData: state.formData,
+  totalPrice: state.cartData?.totalPrice,
+  use_credit: pointsOf(state),
+  ...(state.receipt && { receipt_uuid: state.receipt.uuid }),
+  shipment_uuid: state.shipment_uuid,
+  couponitem_uuid: state.coupon_item?.uuid ?? null,
+  addressbook_uuid: (state.config?.data?.is_addressbook && state.addressbook?.uuid) || null,
+  is_delivery_datetime: state.is_delivery_datetime,
+  delivery_end_datetime: state.delivery_end_datetime,
+  delivery_start_datetime: state.delivery_start_datetime,
+});
+
+export const checkoutStore = (vyk: DarurVykProxy, kind: CheckoutKind) =>
+  defineStore(createCheckoutState(), {
+    ...pickedChoices(vyk),
+    loadDataRefreshPrice: pricing(vyk, `${kind.methods}.get_checkout_data`),
+
+    onShow({ dispatch }) {
+      kind.onShow?.();
+      return whileLoading(vyk, () => dispatch('init'));
+    },
+
+    onUnload: ({ state }) => kind.onUnload?.(state),
+
+    async init({ commit, dispatch }) {
+      commit('setState', { 'state.hasFailed': false });
+      try {
+        await Promise.all([dispatch('loadCouponData'), dispatch('loadAddress'), dispatch('loadReceipt')]);
+        await Promise.all([dispatch('loadDataRefreshPrice'), together(dispatch('loadMemberData'))]);
+        commit('setState', { 'state.isLoad': true });
+      } catch (error) {
+        logFailedLoad(error);
+        commit('setState', { 'state.hasFailed': true });
+      }
+    },
+
+    async loadMemberData({ commit }) {
+      commit('setState', { 'state.member': await loadMemberInfo(vyk) });
+    },
+
+    selectStartTime: ({ state, commit }) =>
+      commit('setState', { 'state.delivery_end_datetime': hoursAfter(state.delivery_start_datetime, 3) }),
+
+    openCreditPop: ({ commit }) => commit('setState', { 'state.showCreditPop': true }),
+
+    closeCreditPop: ({ state, commit }) =>
+      commit('setState', { 'state.showCreditPop': false, 'state.use_credit': state.cartData?.useCredit || undefined }),
+
+    onCreditChange: onceAtATime(async ({ state, dispatch }: Context) => {
+      // Nothing typed is no number, and passes both checks.
+      const typed = Number(state.use_credit);
+      const least = state.config?.data?.credit_min_exchange ?? 0;
+      const { maxCredit } = creditTipsOf(state);
+      if (typed < least) return vyk.alert('提示', `最少需要使用${least}积分`);
+      if (typed > maxCredit) return vyk.alert('提示', `最多可使用${maxCredit}积分`);
+      await dispatch('loadDataRefreshPrice');
+      const { useCredit, creditPrice = 0 } = state.cartData ?? {};
+      if (useCredit) vyk.showToast({ title: `抵扣${creditPrice / 100}元`, icon: 'none', duration: 1500 });
+      await dispatch('closeCreditPop');
+    }),
+
+    selectAddress: () => vyk.app.goToPappUrl('qoraddress_list', { type: 'select' }),
+    goCouponList: () => vyk.app.goToPappUrl('qorcoupon_select', { item_type: 'qorprod' }),
+    receiptSelect: () => vyk.app.goToPappUrl('qorpiao_receiptlist', { type: 'select' }),
+    viewShipDetail: ({ state: { shipment_data } }) => shipment_data.detail && tell(vyk, shipment_data.detail),
+
+    submit: onceAtATime(async ({ state }: Context) => {
+      const own = kind.orderArguments ? kind.orderArguments() : {};
+      if (!state.isLoad || !state.cartData || !own || !passesChecks(vyk, checksBeforeOrder(state))) return;
+      await write<Outcome & { order?: { uuid?: string } }>(vyk, {
+        loading: {},
+        send: () => vyk.app.run(`${kind.methods}.submit`, { ...own, ...orderOf(state) }),
+        isDone: ({ order }) => order?.uuid,
+        onRefused: (message) => vyk.alert('提示', message ? `提交失败：${message}` : '订单提交失败请重试'),
+        success: '提交成功',
+        reload: ({ order }) =>
+          vyk.app.goToPappUrl('qororder_payment', { order_uuid: order?.uuid }, { redirectTo: true }),
+      });
+    }),
+  });
+
+export type CheckoutProps = PageProps<(vyk: DarurVykProxy) => ReturnType<typeof checkoutStore>>;

@@ -1,0 +1,53 @@
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import type { StoreContext } from '../../../runtime/store';
+import { PICKED_ADDRESS, type Address, type AddressData } from '../addresses/address';
+import { PICKED_COUPON, type Coupon } from '../coupons/coupon';
+import { PICKED_TITLE, type InvoiceTitle } from '../invoices/title';
+import { listKwargs, listRecords, type RecordReply } from '../records';
+import type { CheckoutState } from './checkoutState';
+
+type Context = StoreContext<CheckoutState>;
+
+/** The actions that take what the pickers have handed back, and clear it. */
+export function pickedChoices(vyk: DarurVykProxy) {
+  let pickedAddress: string | undefined;
+
+  async function take<Choice>(key: string): Promise<Choice | null> {
+    const choice = await vyk.getStorage<Choice>(key);
+    await vyk.removeStorage({ key });
+    return choice ?? null;
+  }
+
+  /** The picked one as it was last edited, unless it was dropped or deleted; else the default. */
+  async function findAddress(held: Address | null): Promise<Address | null> {
+    if (held && held.uuid === pickedAddress) {
+      const kwargs = listKwargs({ limit: 1, filters: { uuid: held.uuid } });
+      const [address] = await listRecords<AddressData>(vyk, 'qoraddress_address_web.list', kwargs);
+      if (address) return address;
+    }
+    const reply: RecordReply<AddressData> = await vyk.app.run('qoraddress_address_web.get_default', {});
+    return reply?.object?.data ? reply.object : null;
+  }
+
+  return {
+    async loadCouponData({ commit }: Context) {
+      const coupon = await take<Coupon>(PICKED_COUPON);
+      if (coupon) commit('setState', { 'state.coupon_item': coupon });
+    },
+
+    async loadAddress({ state, commit }: Context) {
+      const picked = await take<Address>(PICKED_ADDRESS);
+      if (picked) pickedAddress = picked.uuid;
+      const held = state.addressbook;
+      const address = picked ?? (await findAddress(held));
+      // A later show may have brought a picked one meanwhile.
+      if (picked || state.addressbook === held) commit('setState', { 'state.addressbook': address });
+    },
+
+    loadReceipt({ commit }: Context) {
+      const title = vyk.getGlobalLocals<InvoiceTitle>(PICKED_TITLE);
+      vyk.setGlobalLocals(PICKED_TITLE, undefined);
+      if (title) commit('setState', { 'state.receipt': title });
+    },
+  };
+}

@@ -1,0 +1,36 @@
+import type { DarurVykProxy } from '../../runtime/proxy';
+import { linesIn } from '../common/checkout/cartRecords';
+import { checkoutStore } from '../common/checkout/checkout.store';
+
+/** The global local in which a flash sale's page names its purchase. It is never cleared. */
+export const FLASH_PURCHASE = 'qorkill:checkout';
+
+export interface FlashPurchase {
+  uuid?: string;
+  type?: string;
+}
+
+export function flashCheckoutStore(vyk: DarurVykProxy) {
+  let checkoutParams: FlashPurchase | null = null;
+  let hasOpenedCentre = false;
+
+  return checkoutStore(vyk, {
+    methods: 'qorkill_event_order',
+
+    onShow() {
+      const purchase = vyk.getGlobalLocals<FlashPurchase>(FLASH_PURCHASE);
+      checkoutParams = purchase?.type ? purchase : null;
+      // Only once, or there would be no way back from it.
+      if (checkoutParams || hasOpenedCentre) return;
+      hasOpenedCentre = true;
+      vyk.app.goToPappUrl('qoraccount_center');
+    },
+
+    orderArguments: () => checkoutParams && { uuid: checkoutParams.uuid, platform: '字符串' },
+
+    onUnload({ cartData }) {
+      const [line] = linesIn(cartData?.groupItems);
+      return line && vyk.app.run('qorprod_cart.delete', { id: line.id });
+    },
+  });
+}

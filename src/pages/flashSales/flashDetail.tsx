@@ -1,0 +1,138 @@
+import Zap from 'lucide-react-native/icons/zap';
+import { View } from 'react-native';
+import { definePage } from '../../runtime/definePage';
+import { priceformat } from '../../runtime/filters';
+import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
+import { LinearGradientView } from '../../runtime/views';
+import { FiguresCard } from '../common/products/FiguresCard';
+import { MediaGallery } from '../common/products/MediaGallery';
+import { chosenSku } from '../common/products/productFigures';
+import { ProductTabs } from '../common/products/ProductTabs';
+import { SkuGallery } from '../common/products/SkuGallery';
+import { SkuPopup } from '../common/products/SkuPopup';
+import { TitleCard } from '../common/products/TitleCard';
+import { Amount, BottomBar, Button, FailedNotice, Line, Page } from '../common/views';
+import { flashDetailStore, type FlashDetailProps } from './flashDetail.store';
+import { SecondsCountdown } from './SecondsCountdown';
+
+const BAND = ['#ff0031', '#ff7a3d', '#ffe3b3', '#ffe3b3'] as const;
+const BAND_INK = '#500A00';
+
+const phases: Record<string, { band: string; button: string; color: string | readonly [string, string] } | undefined> =
+  {
+    tostart: { band: '活动未开始', button: '未开始', color: ['#56BC80', '#6CDF82'] },
+    going: { band: '后结束', button: '立即抢购', color: [colors.red, colors.redOrange] },
+    end: { band: '活动已结束', button: '已结束', color: colors.border },
+  };
+
+function Layout({ state, on, pm }: FlashDetailProps) {
+  const styles = stylesFor(pm);
+  const { item, config } = state;
+  const { state: phaseName = '', count_down, limit } = state.kill?.data ?? {};
+  const phase = phases[phaseName];
+  const isRunning = phaseName === 'going';
+  return (
+    <Page
+      title={item?.data.name}
+      accent={colors.red}
+      contentStyle={styles.content}
+      isRefreshing={state.refresherTriggered}
+      onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
+      bottom={
+        <BottomBar edge="shadow" height={45}>
+          {phase && (
+            <Button
+              caption={phase.button}
+              color={phase.color}
+              height={35}
+              onClick={isRunning ? on('Buy:onClick:buyNow:') : undefined}
+            />
+          )}
+        </BottomBar>
+      }
+    >
+      <MediaGallery
+        media={item?.data.images}
+        onClick={(medium) => on('View54:onClick:clickImage:', { eventData: medium })()}
+      >
+        {!item && state.hasFailed && <FailedNotice onRetry={on('Page:onRetry:init:')} />}
+        <LinearGradientView colors={BAND} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.band}>
+          <Zap size={pm(18)} color={colors.white} fill={colors.white} />
+          <Line text="限时秒杀" style={styles.bandTitle} />
+          {isRunning && (
+            <SecondsCountdown
+              value={count_down ?? 0}
+              type="all"
+              showHour
+              showMinute
+              showSecond
+              hour_after=" : "
+              minute_after=" : "
+              style={styles.countdown}
+            />
+          )}
+          <Line text={phase?.band} style={font.small(pm, BAND_INK)} />
+        </LinearGradientView>
+      </MediaGallery>
+      {item && (
+        <>
+          <TitleCard item={item} config={config} onShare={on('View6:onClick:goShare:')}>
+            <View style={styles.prices}>
+              <Line text="秒杀价 ￥" style={font.smallBold(pm, colors.red)} />
+              <Line text={priceformat(item.data.price, 'int')} style={styles.price} />
+              <Line text="原价" style={styles.was} />
+              <Amount value={item.data.product_uuid__toone?.data?.price} fontSize={10} isStruck />
+            </View>
+          </TitleCard>
+          <FiguresCard item={item} langMap={state.langMap} more={[{ caption: '限购', value: String(limit ?? '') }]} />
+        </>
+      )}
+      <ProductTabs state={state} onChange={on('VykappCloud3:input::activeTab')} />
+      <SkuPopup
+        state={state}
+        price={priceformat(item?.data.price, 'int')}
+        showsStock={!item?.data.is_property || chosenSku(state) !== null}
+        max={limit || undefined}
+        onClose={on('Modal1:onValueChange:closeSelectPopup:')}
+        onPicture={on('View53:onClick:showLoopProperty:')}
+        onQuantity={on('VykappCloud7:input::quantity')}
+        onSku={on('VykappCloud8:input::sku')}
+        onConfirm={on('View49:onClick:buyConfirm:')}
+      />
+      <SkuGallery
+        state={state}
+        onPage={on('Swiper2:onChange:sliderPageChange:')}
+        onClose={on('Modal2:onValueChange:hideLoopProperty:')}
+      />
+    </Page>
+  );
+}
+
+const stylesFor = makeStyles((pm) => ({
+  content: { paddingBottom: 0 },
+  band: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(gap.xs),
+    height: pm(43),
+    paddingHorizontal: pm(gap.lg),
+    borderTopLeftRadius: pm(radius.card),
+    borderTopRightRadius: pm(radius.card),
+  },
+  bandTitle: { ...font.heading(pm, colors.white), flex: 1 },
+  countdown: { ...font.smallBold(pm, BAND_INK), fontVariant: ['tabular-nums'] },
+  prices: { flexDirection: 'row', alignItems: 'baseline' },
+  price: { fontSize: pm(20), lineHeight: pm(26), fontWeight: 'bold', color: colors.red },
+  was: { ...font.tiny(pm, colors.textMuted), marginLeft: pm(gap.sm), marginRight: pm(2) },
+}));
+
+export default definePage({
+  slug: 'app_usedcar-qorkill_seckilldetail',
+  title: '秒杀详情',
+  workflowStoreOptionsFactory: flashDetailStore,
+  Layout,
+});
