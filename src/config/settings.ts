@@ -49,7 +49,7 @@ export const settings = {
   /** Shown by the review's page when it is given no review. */
   sampleReview: process.env.EXPO_PUBLIC_SAMPLE_REVIEW || '3c236a71-6c55-4ca8-ad3d-dbda7c9e3361',
   /** Shown by the flash sale's page when it is given no entry. */
-  sampleFlashEntry: process.env.EXPO_PUBLIC_SAMPLE_FLASH_ENTRY || 'FLASHUUID',
+  sampleFlashEntry: process.env.EXPO_PUBLIC_SAMPLE_FLASH_ENTRY || '0bc346fe-44c0-4e50-af8d-f411456d6d6c',
   /** Searched for by the find-similar page when it is given no picture. */
   sampleSearchPicture: process.env.EXPO_PUBLIC_SAMPLE_SEARCH_PICTURE || 'goods/oil-gold.svg',
   /** What a shared product opens where mini-programs can't run. */

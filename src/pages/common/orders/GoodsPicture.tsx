@@ -5,7 +5,7 @@ import { usePage } from '../../../runtime/pageContext';
 import { Image } from '../../../runtime/views';
 
 /** A square picture of what was ordered; `size` is in design pixels. */
-export function GoodsPicture({ image, mode, size = 60 }: { image?: string; mode: string; size?: number }) {
+export function GoodsPicture({ image, mode, size = 60 }: { image?: string | null; mode: string; size?: number }) {
   const { pm } = usePage();
   const square = { width: pm(size), height: pm(size), borderRadius: pm(radius.small) };
   return (

@@ -1,0 +1,135 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { days, later } from '../../clock.ts';
+import { openTestBackend } from '../../testing/openTestBackend.ts';
+import { addressTable } from '../addresses/tables.ts';
+import { couponTable } from '../coupons/tables.ts';
+import { titleTable } from '../invoices/tables.ts';
+import { stockOf } from '../mall/stock.ts';
+import { productTable } from '../mall/tables.ts';
+import { goodsLine } from '../orders/sampleOrders.ts';
+import { shipmentTable } from './tables.ts';
+
+const { records, member, newcomer } = openTestBackend();
+
+const own = { siteuser_id: member.siteuserId };
+const addressIn = (adcode: string) => records.find(addressTable, { ...own, adcode })!.uuid;
+const couponOf = (reduce_price: number) => records.find(couponTable, { ...own, reduce_price, status: 'unused' })!.uuid;
+const choices = {
+  addressbook_uuid: addressIn('540102'),
+  shipment_uuid: records.find(shipmentTable, { name: '航空特快' })!.uuid,
+};
+const pillow = goodsLine(records, '记忆棉护颈头枕');
+
+const buy = (buyer = member) =>
+  buyer.run('qorprod_cart.buy_now', { uuid: pillow.product_uuid, sku: pillow.sku, quantity: 1 });
+const price = (more = {}) => member.attempt('qorprod_order.get_checkout_data', { ...choices, ...more });
+const submit = (more = {}, buyer = member) =>
+  buyer.attempt('qorprod_order.submit', {
+    ...choices,
+    formData: { car: '越野车' },
+    totalPrice: pillow.product_price + 2800,
+    ...more,
+  });
+const holdings = () => ({
+  points: member.points,
+  stock: stockOf(records.get(productTable, pillow.product_uuid)!, pillow.sku?.key),
+  lines: member.run('qorprod_cart.get_cart_data', {}).meta.total_count,
+  coupons: records.count(couponTable, { ...own, status: 'unused' }),
+});
+
+test('the order costs what was shown, and takes stock, coupon, points and the selected line alone', () => {
+  buy();
+  const before = holdings();
+  const more = { couponitem_uuid: couponOf(500), use_credit: 129 };
+  const totalPrice = pillow.product_price + 2800 - 500 - 129;
+  assert.partialDeepStrictEqual(price(more), {
+    cartData: { totalPrice, creditPrice: 129, useCredit: 129 },
+    coupon_data: { summary: '-¥ 5.00' },
+  });
+  const { order } = submit({ ...more, totalPrice, receipt_uuid: records.find(titleTable, own)!.uuid });
+  assert.partialDeepStrictEqual(order.data, {
+    price: totalPrice,
+    product_quantitys: 1,
+    is_receipt: true,
+    order_formdata: { car: '越野车' },
+  });
+  assert.deepEqual(holdings(), {
+    points: before.points - 129,
+    stock: before.stock - 1,
+    lines: before.lines - 1,
+    coupons: before.coupons - 1,
+  });
+  assert.equal(submit({ totalPrice: 0 }).message, '请选择商品');
+});
+
+test('a whole cart with its promotions costs the same in cart, checkout and order', () => {
+  const { totalPrice } = member.run('qorprod_cart.get_cart_data', {}).cartData;
+  assert.equal(price().cartData.totalPrice, totalPrice + 2800);
+  const { data } = submit({ totalPrice: totalPrice + 2800 }).order;
+  assert.ok(data.promotion_price > 0);
+  assert.equal(data.price, totalPrice + 2800);
+});
+
+test('the pricing tells the page which of its choices it refuses', () => {
+  buy();
+  for (const [more, type] of [
+    [{ addressbook_uuid: addressIn('542523') }, 'shipment_error'],
+    [{ addressbook_uuid: null }, undefined],
+    [{ use_credit: 99 }, 'credit_error'],
+    [{ use_credit: -200 }, 'credit_error'],
+    [{ use_credit: 100.5 }, 'credit_error'],
+    [{ use_credit: member.points + 1 }, 'credit_error'],
+  ] as const) {
+    assert.equal(price(more).message_data?.type, type, JSON.stringify(more));
+  }
+  assert.equal(price({ couponitem_uuid: couponOf(3000) }).coupon_data.summary, '未使用：满299元可用');
+});
+
+test('a refused order takes nothing', () => {
+  buy();
+  const before = holdings();
+  const window = (start: string, end: string) => ({
+    is_delivery_datetime: true,
+    delivery_start_datetime: start,
+    delivery_end_datetime: end,
+  });
+  for (const [more, message] of [
+    [{ totalPrice: 1 }, '订单金额已变化，请返回后重新结算'],
+    [{ addressbook_uuid: null }, '请选择收货地址'],
+    [{ shipment_uuid: null }, '请选择配送方式'],
+    [{ formData: {} }, '选项 适用车型 必须填写'],
+    [window('明天', ''), '请选择配送时间'],
+    [window(later(days(2)), later(days(1))), '配送结束时间不能早于开始时间'],
+    [window(later(days(-1)), later(days(1))), '配送时间不能早于当前时间'],
+  ] as const) {
+    assert.equal(submit(more).message, message);
+  }
+  assert.deepEqual(holdings(), before);
+});
+
+test("nobody orders with another's address, coupon or invoice title, or changes another's line", () => {
+  buy(newcomer);
+  const { uuid } = records.create(addressTable, {
+    ...records.find(addressTable, own)!.data,
+    siteuser_id: newcomer.siteuserId,
+    adcode: '540102',
+  });
+  const others = [
+    { addressbook_uuid: choices.addressbook_uuid },
+    { couponitem_uuid: couponOf(500) },
+    { receipt_uuid: records.find(titleTable, own)!.uuid },
+    {},
+  ];
+  assert.deepEqual(
+    others.map((more) => submit({ addressbook_uuid: uuid, ...more }, newcomer).status),
+    ['error', 'error', 'error', 'success'],
+  );
+  const { id } = buy().object;
+  for (const [method, more] of Object.entries({
+    update_quantity: { quantity: 2 },
+    update_selected: { selected: false },
+    delete: {},
+  }))
+    assert.equal(newcomer.attempt(`qorprod_cart.${method}`, { id, ...more }).status, 'error', method);
+});

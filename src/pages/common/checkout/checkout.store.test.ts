@@ -1,0 +1,106 @@
+import { heldReplies, openPage } from '../testing';
+import { checkoutStore } from './checkout.store';
+import { createCheckoutState, hoursAfter } from './checkoutState';
+import { clacCreditPrice, creditTipsOf } from './points';
+
+const PRICE = 'x.get_checkout_data';
+const record = (uuid: string, data = {}) => ({ id: 1, uuid, data });
+const priced = (config = {}, totalPrice = 1000) => ({
+  cartData: { groupItems: [{ id: 1 }], totalPrice },
+  config: record('c', config),
+});
+const refused = (type?: string) => ({ status: 'error', message: '不行', message_data: { type } });
+
+const open = (replies = {}, around = {}) =>
+  openPage((vyk) => checkoutStore(vyk, { methods: 'x' }), {
+    replies: { [PRICE]: priced(), 'qoraddress_address_web.get_default': { object: record('default') }, ...replies },
+    ...around,
+  });
+
+test('a picked address outlasts later shows as it was last edited, until it is deleted', async () => {
+  const page = open(
+    { 'qoraddress_address_web.list': { objects: [record('picked', { name: '改' })] } },
+    { storage: { qoraddress_addressbook: record('picked') } },
+  );
+  await page.show();
+  await page.show();
+  expect(page.state.addressbook).toEqual(record('picked', { name: '改' }));
+  page.replies['qoraddress_address_web.list'] = { objects: [] };
+  await page.show();
+  expect(page.kwargsOf(PRICE).map((sent) => sent.addressbook_uuid)).toEqual(['picked', 'picked', 'default']);
+});
+
+test('the first shipment is chosen and priced', async () => {
+  const page = open({
+    [PRICE]: priced({ shipment_merge_mode: 'user' }),
+    'qorshipment_shipment_web.list': { objects: [record('a'), record('b')] },
+  });
+  await page.show();
+  expect(page.kwargsOf(PRICE).map((sent) => sent.shipment_uuid)).toEqual([null, 'a']);
+});
+
+test.each([
+  ['shipment_error', 2, []],
+  ['credit_error', 1, []],
+  [undefined, 1, ['qorprod_cart replace']],
+])('a lasting refusal of the kind %s is told %i times, and nothing can be submitted', async (type, told, opened) => {
+  const page = open({ [PRICE]: refused(type) });
+  await page.show();
+  await page.fire('submit');
+  expect([page.modals.length, page.opened, page.isLoading, page.kwargsOf('x.submit')]).toEqual([
+    told,
+    opened,
+    false,
+    [],
+  ]);
+});
+
+test('of overlapping pricings the newest counts, also against a refusal', async () => {
+  const held = heldReplies();
+  const page = open({ [PRICE]: held.reply });
+  const loads = [page.fire('loadDataRefreshPrice'), page.fire('loadDataRefreshPrice')];
+  await held.answer(1, priced({}, 2));
+  await held.answer(0, refused());
+  await Promise.all(loads);
+  expect([page.state.cartData?.totalPrice, page.modals]).toEqual([2, []]);
+});
+
+test('the submit names the last missing answer, and then sends no title and no unwanted address', async () => {
+  const fields = ['甲', '乙'].map((label) => ({ key: label, label, required: true }));
+  const page = open({
+    [PRICE]: priced({ is_order_form: true, order_form: { fields } }),
+    'x.submit': { order: { uuid: 'o' } },
+  });
+  await page.show();
+  await page.fire('submit');
+  page.store.commit('setState', { 'state.formData': { 甲: 1, 乙: [] } });
+  await Promise.all([page.fire('submit'), page.fire('submit')]);
+  expect([page.said, page.opened]).toEqual([
+    ['提示: 选项 乙 必须填写', '提交成功'],
+    ['qororder_payment order_uuid=o replace'],
+  ]);
+  expect(page.kwargsOf('x.submit')).toMatchObject([{ addressbook_uuid: null, totalPrice: 1000 }]);
+  expect(page.kwargsOf('x.submit')[0]).not.toHaveProperty('receipt_uuid');
+});
+
+test.each([
+  [0.01, 5000, '本单可使用100-1000积分', '100积分抵1元', 1000],
+  [0.01, 99, '无法使用积分抵扣', '100积分抵1元', 1000],
+  [0.29, 5000, '无法使用积分抵扣', '100积分抵29元', 1000],
+])('at %d yuan a point a balance of %i reads "%s"', (credit_exchange_ratio, credit, summary, ratio, preview) => {
+  const figures = {
+    member: record('m', { credit }),
+    config: record('c', { credit_exchange_ratio, credit_min_exchange: 100, credit_max_exchange: 3000 }),
+    cartData: { totalPrice: 700, creditPrice: 300 },
+    use_credit: '1200',
+  };
+  expect(creditTipsOf(figures)).toMatchObject({ summary, credit_exchange_ratio_summary: ratio });
+  expect(clacCreditPrice(figures)).toBe(preview);
+});
+
+test('delivery times are reckoned in UTC+8', () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2024-12-31T16:01:00Z'));
+  expect(createCheckoutState().delivery_start_datetime).toBe('2025-01-02T06:00:00.000');
+  now.mockRestore();
+  expect(hoursAfter('2024-06-01T22:30:00.000', 3)).toBe('2024-06-02T01:30:00.000');
+});
