@@ -13,4 +13,26 @@ export const english = {
   扣除: 'Payment',
   '充值需知：充值支付后自动赠送对应金额；因为充值产品的特殊性充值完成一律不退款；如有任何问题请联系客服。':
     'The gift is added once you have paid. Top-ups are not refunded. Our service is glad to answer any question.',
+  微信支付分: 'WeChat Pay Score',
+  '550分及以上优享': 'For scores from 550',
+  用微信支付分: 'With your score,',
+  先充电后付款: 'charge now, pay later',
+  '购物更加便捷（开通后才能使用）': 'Easier shopping, once activated',
+  立即开通: 'Activate now',
+  服务介绍: 'About the service',
+  服务商家: 'Merchant',
+  服务说明: 'Terms',
+  你的微信支付分已达标: 'Your score qualifies',
+  可享先充电后付款: 'You can charge now and pay later',
+  已下单: 'Order placed',
+  请先充电后付款: 'Charge now, pay later',
+  '综合评估未通过，暂无法使用服务': 'Not approved for now',
+  我知道了: 'Got it',
+  请仔细阅读: 'Read the ',
+  '《扣款授权确认书》': 'debit mandate',
+  '，同意协议请点击按钮。': ', and tap to agree.',
+  '开通服务后，可享用“先充电，充电结束后扣费”的服务，并在服务完成时通过微信支付自动扣除实际产生的费用':
+    'Once activated, you charge first, and WeChat Pay takes the actual cost when you have finished.',
+  '开通服务后，可享用“先充电，结束后扣费”的服务，并在服务完成时通过微信支付自动扣除实际产生的费用':
+    'You charge first, and WeChat Pay takes the actual cost when you have finished.',
 };

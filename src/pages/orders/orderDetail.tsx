@@ -25,6 +25,7 @@ const look: OrderDetailLook = {
   lineTags: ({ name }) => [name],
   hasLinePrices: true,
   hasSupport: true,
+  knowsChildOrders: true,
   amounts: ['product_price', 'shipment_price', 'promotion_price', 'coupon_price', 'credit_price', 'credit'],
   facts: [
     'type',

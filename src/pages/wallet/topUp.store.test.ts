@@ -55,3 +55,14 @@ test.each([
   await page.fire('submitOrder');
   expect([page.said, sentBy(page)]).toEqual([[`提示: ${message}`], []]);
 });
+
+test('the products are offered though the balance fails to load', async () => {
+  const page = openPage(topUpStore, {
+    replies: {
+      'qoruser_member_web.get_create_member': new Error('offline'),
+      'qorcharge_product_web.list': { objects: products },
+    },
+  });
+  await page.show();
+  expect(page.state).toMatchObject({ ready: true, hasFailed: false, member: null, activeItem: { uuid: 'p1' } });
+});

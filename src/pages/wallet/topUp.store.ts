@@ -3,16 +3,16 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { loadState, onceAtATime, pageLoad, together, write, type LoadState } from '../common/behaviours';
-import { listRecords, loadMemberInfo, type DataRecord, type Member } from '../common/records';
+import { loadUserInfo, type MemberState } from '../common/ledger';
+import { listRecords, type DataRecord } from '../common/records';
 
 /** Price and gift are in fen. */
 export type TopUp = DataRecord<{ price?: number; credit_price?: number | null }>;
 
 type Config = { data?: { qorcharge_is_open_initiatecharge?: boolean } } | null;
 
-interface TopUpState extends LoadState {
+interface TopUpState extends LoadState, MemberState {
   ready: boolean;
-  member: Member | null;
   config: Config;
   items: TopUp[];
   activeItem: TopUp | null;
@@ -65,16 +65,17 @@ export function topUpStore(vyk: DarurVykProxy) {
     );
   }
 
-  const { onShow, retry } = pageLoad<TopUpState, 'loadConfig'>(vyk, {
+  const { onShow, retry } = pageLoad<TopUpState, 'loadUserInfo' | 'loadConfig'>(vyk, {
     flag: 'ready',
     needsLogin: true,
     async load({ commit, dispatch }) {
-      const [member, products] = await Promise.all([
-        loadMemberInfo(vyk),
-        listRecords<TopUp['data']>(vyk, 'qorcharge_product_web.list', { limit: 100, offset: 0, filters: {} }),
-      ]);
+      // One can top up without seeing the balance, so that may fail alone.
+      const balance = together(dispatch('loadUserInfo'));
+      const kwargs = { limit: 100, offset: 0, filters: {} };
+      const products = await listRecords<TopUp['data']>(vyk, 'qorcharge_product_web.list', kwargs);
       const items = products.filter(({ data }) => (data.price ?? 0) > 0);
-      commit('setState', { 'state.member': member, 'state.items': items, 'state.activeItem': items[0] ?? null });
+      commit('setState', { 'state.items': items, 'state.activeItem': items[0] ?? null });
+      await balance;
       await together(dispatch('loadConfig'));
     },
   });
@@ -82,6 +83,7 @@ export function topUpStore(vyk: DarurVykProxy) {
   return defineStore(initialState, {
     onShow,
     retry,
+    loadUserInfo: loadUserInfo(vyk),
 
     async loadConfig({ commit }) {
       commit('setState', { 'state.config': await vyk.app.run<Config>('qorcharge_qorconf.get', {}) });

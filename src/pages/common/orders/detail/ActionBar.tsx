@@ -3,21 +3,31 @@ import { BottomBar, Button } from '../../views';
 import { payGradient } from '../orderLook';
 import type { Order } from '../orderRecords';
 import type { OrderDetailProps } from './orderDetail.store';
+import type { OrderDetailLook } from './OrderDetailLook';
 
 const plain = { size: 'small', kind: 'plain' } as const;
 const paying = { size: 'small', color: payGradient } as const;
 
-export function ActionBar({ order: { uuid, data }, on }: Pick<OrderDetailProps, 'on'> & { order: Order }) {
+interface ActionBarProps extends Pick<OrderDetailProps, 'on'> {
+  order: Order;
+  look: OrderDetailLook;
+}
+
+export function ActionBar({ order: { uuid, data }, look: { knowsChildOrders }, on }: ActionBarProps) {
   const isUnpaid = data.state === 'topay';
   const isSplit = data.payment_code === 'SPLIT';
-  const splitLink = { eventData: unlistedPage('ordersplit'), eventData2: 'order_uuid', eventData3: uuid };
+  const ofOrder = { eventData2: 'order_uuid', eventData3: uuid };
+  const splitLink = { eventData: unlistedPage('ordersplit'), ...ofOrder };
+  const onPay = knowsChildOrders
+    ? on('View58:onClick:goPay:')
+    : on('View58:onClick:goToHref:', { eventData: 'qororder_payment', ...ofOrder });
   return (
     <BottomBar edge="shadow" height={45}>
       <Button {...plain} caption="返回" onClick={on('View56:onClick:back:')} />
-      {isUnpaid && !data.is_limit_payment_code && (
+      {isUnpaid && !(knowsChildOrders && data.is_limit_payment_code) && (
         <Button {...plain} caption="取消订单" onClick={on('View57:onClick:cancelOrder:')} />
       )}
-      {isUnpaid && !isSplit && <Button {...paying} caption="立即付款" onClick={on('View58:onClick:goPay:')} />}
+      {isUnpaid && !isSplit && <Button {...paying} caption="立即付款" onClick={onPay} />}
       {isUnpaid && isSplit && (
         <Button {...paying} caption="分批付款" onClick={on('View59:onClick:goToHref:', splitLink)} />
       )}

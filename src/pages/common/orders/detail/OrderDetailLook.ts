@@ -20,6 +20,8 @@ export interface OrderDetailLook {
   lineTags(store: NonNullable<NonNullable<OrderLineData['store_uuid__toone']>['data']>): (string | undefined)[];
   hasLinePrices?: boolean;
   hasSupport?: boolean;
+  /** Looks up the child order of a combined payment before paying, and offers no cancel for such a child. */
+  knowsChildOrders?: boolean;
   namesServingStore?: boolean;
   /** The rows above "应付总额". */
   amounts: AmountName[];

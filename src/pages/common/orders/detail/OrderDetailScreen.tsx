@@ -77,7 +77,7 @@ function Cards({ order, look, state, on, t, pm }: Props & { order: Order }) {
 }
 
 export function OrderDetailScreen(props: Props) {
-  const { state, on } = props;
+  const { state, on, look } = props;
   const { item } = state;
   return (
     <Page
@@ -89,7 +89,7 @@ export function OrderDetailScreen(props: Props) {
       onRetry={on('Page:onRetry:init:')}
       isRefreshing={state.refresherTriggered}
       onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
-      bottom={item && <ActionBar order={item} on={on} />}
+      bottom={item && <ActionBar order={item} look={look} on={on} />}
     >
       {item ? <Cards {...props} order={item} /> : state.isAnswered && <EmptyNotice text="订单不存在" />}
     </Page>

@@ -2,9 +2,9 @@ import { settings } from '../../../../config/settings';
 import type { Outcome } from '../../../../net/api';
 import { toTimeText } from '../../../../runtime/dateformat';
 import type { PageProps } from '../../../../runtime/definePage';
-import type { PageName } from '../../../../runtime/pageNames';
 import type { DarurVykProxy } from '../../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../../runtime/store';
+import { goToHref } from '../../account/goToHref';
 import {
   isConfirmed,
   isRefusal,
@@ -67,7 +67,6 @@ const initialState: OrderDetailState = {
 const PAYMENT_CAPTIONS = 'dataset.table.choices_map.qororder_payment.code';
 
 type Context<Name extends string = never> = StoreContext<OrderDetailState, Name>;
-type Link = BoundEvent<{ eventData: PageName; eventData2?: string; eventData3?: string }>;
 type Copy = BoundEvent<{ eventData: string; eventData2?: string }>;
 
 const newestFirst = (parcel: Parcel): Parcel => ({
@@ -158,8 +157,7 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
       vyk.showToast({ title, icon: 'none', duration: 1500 });
     }),
 
-    goToHref: (_context, { context: { eventData: page, eventData2: name, eventData3: value } }: Link) =>
-      vyk.app.goToPappUrl(page, name ? { [name]: value } : {}),
+    goToHref: goToHref(vyk),
 
     gotoReceiptList: ({ state }) => vyk.app.goToPappUrl('qorpiao_itemlist', { order_uuid: state.item?.uuid }),
 
