@@ -28,7 +28,7 @@ test('a member pays the rest of a flash-sale order that the balance has paid in 
   const { uuid } = order('抢到的轮毂', member.balance + 12300);
   member.run('qororder_user.submit_money_wxpay_pay', { uuid });
   const { page, problems } = await openTab('待付款');
-  await button(page, '查看详情').first().click();
+  await visible(page, '查看详情').click();
   await visible(page, '订单自动取消').waitFor();
   await button(page, '立即付款').click();
   await visible(page, '123.00').waitFor();

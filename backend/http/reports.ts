@@ -20,8 +20,8 @@ export async function serveReports(
     return true;
   }
   if (url.pathname === '/payment/notify' && request.method === 'POST') {
-    const [id, ticket] = [Number(url.searchParams.get('order')) || 0, url.searchParams.get('sign') ?? ''];
-    const isPaid = acceptPayment(backend.records, id, ticket);
+    const [id, sign] = [Number(url.searchParams.get('order')) || 0, url.searchParams.get('sign') ?? ''];
+    const isPaid = acceptPayment(backend.records, id, sign);
     await sendJson(request, response, isPaid ? 200 : 403, { status: isPaid ? 'success' : 'error' });
     return true;
   }

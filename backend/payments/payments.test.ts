@@ -50,7 +50,7 @@ function book(amount = 300) {
   return {
     seat,
     id,
-    report: (ticket = data.ticket) => acceptPayment(records, id, ticket),
+    report: (sign = `WXPAY-${data.ticket}`) => acceptPayment(records, id, sign),
     open: () => describeCharge(records, records.get(chargeTable, id)!),
     payments: () => records.get(seats, seat.id)?.data.payments ?? 0,
   };
@@ -142,4 +142,14 @@ test('a kind’s code that fails leaves charge, record and balance as they were'
   records.update(seats, seat, { state: 'broken' });
   assert.throws(() => payChargeFromBalance(records, id, '座位'), /座位已损坏/);
   assert.deepEqual([records.get(chargeTable, id)!.data.paid, payments(), wallet()], [false, 0, [['system', 300]]]);
+});
+
+test('a late report counts for the app that took the money, and the other app keeps none', () => {
+  const { id, open, report, payments } = book();
+  changeChannel(records, id, 'ALIPAY');
+  const byAlipay = new URLSearchParams(open().app_pay_url).get('sign')!;
+  changeChannel(records, id, 'WXPAY');
+  const byWechat = open().app_pay_params!.sign;
+  assert.deepEqual([report(byAlipay), report(byWechat), report(byAlipay)], [true, false, true]);
+  assert.deepEqual([records.get(chargeTable, id)!.data.code, payments()], ['ALIPAY', 1]);
 });
