@@ -31,7 +31,7 @@ test('a member pays the rest of a flash-sale order that the balance has paid in 
   await visible(page, '查看详情').click();
   await visible(page, '订单自动取消').waitFor();
   await button(page, '立即付款').click();
-  await visible(page, '123.00').waitFor();
+  await visible(page, '¥ 123.00').waitFor();
   await button(page, '立即支付').click();
   await pay(page);
   await answer(page, '支付成功');

@@ -22,7 +22,12 @@ export function describeCharge(records: Records, stored: Charge) {
   if (paid) return { charge };
   dueCharge(records, id);
   if (code === 'ALIPAY') {
-    const order = { app_id: 'local', out_trade_no: String(id), total_amount: (amount / 100).toFixed(2), sign: signFor('ALIPAY', stored) };
+    const order = {
+      app_id: 'local',
+      out_trade_no: String(id),
+      total_amount: (amount / 100).toFixed(2),
+      sign: signFor('ALIPAY', stored),
+    };
     return { charge, app_pay_url: new URLSearchParams(order).toString() };
   }
   const app_pay_params = {
