@@ -57,6 +57,9 @@ test('a buyer previews a template, starts a contract, fills it in and signs it, 
   ]) {
     await form.getByLabel(label).fill(text);
   }
+  await page.route('**/signing/*/fill', (route) => route.abort(), { times: 1 });
+  await form.getByText('保存并查看合同').click();
+  await form.getByText('提交失败，请检查网络后重试').waitFor();
   await form.getByText('保存并查看合同').click();
   await form.getByText('确认并签署').click();
   await form.getByText(/签署完成/).waitFor();

@@ -21,6 +21,8 @@ interface StartState extends LoadState {
   ready: boolean;
   member: Member | null;
   contract_temple: TemplateData | null;
+  /** The kind of the other party, as the template names it. */
+  activetab: string;
   company: { name?: string; mobile?: string };
   loaded: Prefilled;
   /** Only what the user has typed, so that a later show loses none of it. */
@@ -38,6 +40,7 @@ const initialState: StartState = {
   ready: false,
   member: null,
   contract_temple: null,
+  activetab: 'default',
   company: {},
   loaded: { name: '', initname: '', initmobile: '' },
   formData: { contact_name: '', contact_mobile: '' },
@@ -51,33 +54,49 @@ export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
   const templateUuid = () => vyk.query.uuid || settings.sampleContractTemplate;
 
   return defineStore(initialState, {
-    ...pageLoad<StartState>(vyk, {
+    ...pageLoad<StartState, 'loadmember' | 'loadCompany' | 'get_contract_temple'>(vyk, {
       flag: 'ready',
       needsLogin: true,
-      async load({ state, commit }) {
-        const member = await loadMember(vyk);
-        const company: { status?: string; data?: StartState['company'] } = await vyk.app.run(
-          'global_config_admin.creat',
-          {},
-        );
-        if (!member || !company.data) throw new Error('The member or the company was refused.');
-        const reply: RecordReply<TemplateData> = await vyk.app.run('qorsigned_contract_temple_web.detail', {
-          uuid: templateUuid(),
-        });
-        const template = isGranted(vyk, reply, '操作错误！') ? (reply.object?.data ?? null) : state.contract_temple;
-        const account = member.data?.siteuser_id__toone;
-        commit('setState', {
-          'state.member': member,
-          'state.company': company.data,
-          'state.contract_temple': template,
-          'state.loaded': {
-            name: template?.name ?? '',
-            initname: account?.nickname ?? '',
-            initmobile: account?.mobile ?? '',
-          },
-        });
+      async load({ dispatch }) {
+        await dispatch('loadmember');
+        await dispatch('loadCompany');
+        await dispatch('get_contract_temple');
       },
     }),
+
+    async loadmember({ commit }) {
+      const member = await loadMember(vyk);
+      if (!member) throw new Error('The member was refused.');
+      const account = member.data?.siteuser_id__toone;
+      commit('setState', {
+        'state.member': member,
+        'state.loaded.initname': account?.nickname ?? '',
+        'state.loaded.initmobile': account?.mobile ?? '',
+      });
+    },
+
+    async loadCompany({ commit }) {
+      const { data } = await vyk.app.run<{ status?: string; data?: StartState['company'] }>(
+        'global_config_admin.creat',
+        {},
+      );
+      if (!data) throw new Error('The company was refused.');
+      commit('setState', { 'state.company': data });
+    },
+
+    async get_contract_temple({ commit }) {
+      const reply: RecordReply<TemplateData> = await vyk.app.run('qorsigned_contract_temple_web.detail', {
+        uuid: templateUuid(),
+      });
+      if (!isGranted(vyk, reply, '操作错误！')) return;
+      const template = reply.object?.data;
+      if (!template) throw new Error('The reply holds no template.');
+      commit('setState', {
+        'state.contract_temple': template,
+        'state.activetab': template.attachment_type ?? '',
+        'state.loaded.name': template.name ?? '',
+      });
+    },
 
     createcontact: onceAtATime(async ({ state }: StoreContext<StartState>) => {
       const { name: title, initname, initmobile } = formOf(state);

@@ -8,9 +8,8 @@ const kindCaptions: Record<string, string | undefined> = { default: '个人签�
 
 function StartContractScreen({ state, on, t, pm }: StartContractProps) {
   const styles = stylesFor(pm);
-  const { member, contract_temple: template, company } = state;
+  const { member, contract_temple: template, activetab, company } = state;
   const form = formOf(state);
-  const kind = template ? (template.attachment_type ?? '') : 'default';
   const capacity = member?.data?.type === 'store' ? '(代表企业)' : '(代表个人)';
   return (
     <Page
@@ -55,14 +54,14 @@ function StartContractScreen({ state, on, t, pm }: StartContractProps) {
       </Card>
       <Card>
         <Line text="参与方 : (代表企业)" style={styles.pill} />
-        {kindCaptions[kind] && <Line text={kindCaptions[kind]} style={styles.pill} />}
-        {kind === 'user' && (
+        {kindCaptions[activetab] && <Line text={kindCaptions[activetab]} style={styles.pill} />}
+        {activetab === 'user' && (
           <>
             <ValueRow isRequired caption="姓名：" value={company.name || '无'} lines={1} />
             <ValueRow isRequired caption="联系方式：" value={company.mobile || '无'} lines={1} />
           </>
         )}
-        {kind === 'store' && (
+        {activetab === 'store' && (
           <>
             <FramedInput
               label="企业全称"
