@@ -18,7 +18,8 @@ test("a car goes from its seller's fee to its buyer's contract", async () => {
   const { records } = people;
   const sale = approveSale(records, submitSampleSale(people, people.newcomer, 3).id, 599);
 
-  const seller = await app.open(`/app_usedcar-payment_page?uuid=${sale.uuid}`, { as: NEWCOMER });
+  const seller = await app.open('/app_usedcar-order_list', { as: NEWCOMER });
+  await button(seller.page, '去支付').click();
   await button(seller.page, '立即支付').click();
   await pay(seller.page);
   await visible(seller.page, '感谢您的支持').waitFor();
@@ -50,7 +51,8 @@ test("a car goes from its seller's fee to its buyer's contract", async () => {
   await button(owner.page, '查看合同').click();
   await visible(owner.page, '立即填写').waitFor();
 
-  const former = await app.open(`/app_usedcar-sale_car_order_detail?uuid=${sale.uuid}`, { as: NEWCOMER });
+  const former = await app.open('/app_usedcar-order_list', { as: NEWCOMER });
+  await button(former.page, '查看订单').click();
   await visible(former.page, '购买方').waitFor();
   assert.deepEqual(
     [seller, visitor, buyer, signer, owner, former].flatMap(({ problems }) => problems),

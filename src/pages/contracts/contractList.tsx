@@ -76,7 +76,7 @@ const ContractListScreen = ({ state, on, pm }: Props) => (
     rowHeight={135}
     renderItem={({ item }) => <ContractCard entry={item} on={on} pm={pm} />}
     onType={on('NativeInput1:onChange:handleSearchChange:')}
-    onSearch={on('View18:onClick:refresh:')}
+    onSearch={on('View18:onClick:handleSearchChange:')}
     onEnd={on('ScrollView1:onScrollToLower:handleScrollToLower:')}
     onRetry={on('PagedList:onRetry:retry:')}
     onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}

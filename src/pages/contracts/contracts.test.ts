@@ -1,4 +1,4 @@
-import { openPage } from '../common/testing';
+import { makeRecords, openPage, pagesOf } from '../common/testing';
 import { contractListStore } from './contractList';
 import { startContractStore } from './startContract.store';
 import { templateListStore } from './templateList';
@@ -70,7 +70,7 @@ test.each([
 
 test("a car's contracts are asked for without the search text, and open by the contract's uuid", async () => {
   const page = openPage(contractListStore, { query: { car_uuid: 'car' } });
-  await page.fire('handleSearchChange', undefined, '买卖');
+  page.store.commit('setState', { 'state.filters': { data__nickname: '买卖' } });
   await page.show();
   expect(page.kwargsOf('qorsigned_contract_item_web.list')).toEqual([
     { limit: 16, offset: 0, filters: { car_info_uuid: 'car' } },
@@ -78,4 +78,14 @@ test("a car's contracts are asked for without the search text, and open by the c
   for (const data of [{ state: 'towrite', contract_uuid: 'a' }, { contract_uuid: 'b' }, { state: 'success' }])
     await page.fire('clickItem', { uuid: 'entry', data });
   expect(page.opened).toEqual(['qorsigned_contractwrite uuid=a', 'qorsigned_contractdetail uuid=b']);
+});
+
+test('a search reaches the further pages, and its button keeps the text', async () => {
+  const page = openPage(templateListStore, {
+    replies: { 'qorsigned_contract_temple_web.list': pagesOf(makeRecords(25)) },
+  });
+  await page.show();
+  await page.fire('handleSearchChange', undefined, '企业');
+  await page.fire('handleSearchChange');
+  expect([page.state.items.length, page.state.filters, page.calls.length]).toEqual([25, { data__nickname: '企业' }, 3]);
 });

@@ -12,9 +12,25 @@ export const searchedState = <Row extends object>(limit: number): SearchedState<
 });
 
 /** The actions of both lists. The search text is not sent: it narrows the rows that have been loaded. */
-export const searchedList = (vyk: DarurVykProxy, method: string, filters: object, needsLogin = false) => ({
-  ...pagedList<SearchedState>(vyk, { method, needsLogin, kwargs: () => ({ filters }) }),
-  handleSearchChange({ commit }: StoreContext<SearchedState>, { data }: BoundEvent<object, string>) {
-    commit('setState', { 'state.filters': { data__nickname: data || undefined } });
-  },
-});
+export function searchedList(vyk: DarurVykProxy, method: string, filters: object, needsLogin = false) {
+  const list = pagedList<SearchedState>(vyk, { method, needsLogin, kwargs: () => ({ filters }) });
+
+  /** A narrowed list is too short to be scrolled to its further pages, so a search loads them. */
+  async function loadRest(context: StoreContext<SearchedState>) {
+    const { state } = context;
+    for (let known = -1; state.filters.data__nickname && state.items.length > known;) {
+      known = state.items.length;
+      await list.handleScrollToLower(context);
+    }
+  }
+
+  return {
+    ...list,
+    /** The button brings no text, and keeps what was typed. */
+    async handleSearchChange(context: StoreContext<SearchedState>, { data }: BoundEvent<object, unknown>) {
+      if (typeof data === 'string')
+        context.commit('setState', { 'state.filters': { data__nickname: data || undefined } });
+      await loadRest(context);
+    },
+  };
+}

@@ -76,7 +76,7 @@ const TemplateListScreen = ({ state, on, pm }: PageProps<typeof templateListStor
       </Card>
     )}
     onType={on('NativeInput1:onChange:handleSearchChange:')}
-    onSearch={on('View18:onClick:refresh:')}
+    onSearch={on('View18:onClick:handleSearchChange:')}
     onEnd={on('ScrollView1:onScrollToLower:handleScrollToLower:')}
     onRetry={on('PagedList:onRetry:retry:')}
   />
