@@ -66,3 +66,18 @@ test('a member follows a flash-sale parcel, confirms it, and goes on to its invo
   await page.waitForURL(/qororder_refundapply/);
   assert.deepEqual(problems, []);
 });
+
+test('from the account centre a member narrows the flash-sale orders to those of today, and resets that', async () => {
+  order('今天抢到的香薰', 1900);
+  const { page, problems } = await app.open('/app_usedcar-qoraccount_center', { as: MEMBER });
+  await visible(page, '我的秒杀').click();
+  const older = page.getByText(/行车记录仪/);
+  await older.waitFor();
+  await visible(page, '选择开始时间').click();
+  await button(page, '确定').click();
+  await older.waitFor({ state: 'hidden' });
+  await visible(page, '今天抢到的香薰').waitFor();
+  await button(page, '重置').click();
+  await older.waitFor();
+  assert.deepEqual(problems, []);
+});
