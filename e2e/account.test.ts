@@ -137,6 +137,56 @@ test('in the account centre a member reads messages, and the unread count falls'
   assert.deepEqual(problems, []);
 });
 
+test('the figures of the account centre are the backend’s, and each entry opens its page', async () => {
+  const { page, problems } = await app.open('/app_usedcar-qoraccount_center', { as: MEMBER });
+  const { data } = (await app.call(MEMBER, 'qoruser_member_web.get_create_member')).object;
+  const { member_card_count } = await app.call(MEMBER, 'qoraccount_zcenter.summary');
+  await visible(page, '尊贵VIP').waitFor();
+  for (const [caption, target] of [
+    [`${(data.siteuser_id__toone.pshop_money / 100).toFixed(2)} 余额`, 'qorcharge_walletitem'],
+    [`${data.credit} 积分`, 'qorcredit_history'],
+    [`${member_card_count} 会员卡`, 'qorcard_list'],
+    [`${data.growth} 成长值`, 'qorcard_growthhistory'],
+    ['去购物', 'qorprod_list'],
+    ['先领券再购物', 'qorcoupon_list'],
+    ['待发货', 'qororder_orderlist?state=tosend'],
+    ['退款/售后', 'qororder_refundlist'],
+    ['收货地址', 'qoraddress_list'],
+    ['我的收藏', 'qorstar_list'],
+    ['签到', 'qorcheckin_checkin'],
+  ]) {
+    await button(page, caption).click();
+    await page.waitForURL((url) => url.href.endsWith(target));
+    await goBack(page);
+    await visible(page, '更多功能').waitFor();
+  }
+  assert.deepEqual(problems, []);
+});
+
+for (const [design, mobile, signUp] of [
+  ['default', '13900001205', /^注册新用户$/],
+  ['blue', '13900001206', /^注册$/],
+] as const) {
+  test(`on the ${design} login a person signs up, and later logs in by a code`, async () => {
+    for (const [link, submit, passwords] of [
+      ['注册新用户', signUp, [0, 1]],
+      ['验证码登录', /^验证码登录$/, []],
+    ] as const) {
+      clock.advance(minutes(1));
+      const { page, problems } = await app.open(`/app_usedcar-qorlogin_${design}`);
+      await visible(page, link).click();
+      await field(page, '请输入手机号').fill(mobile);
+      await visible(page, '我已阅读并同意').click();
+      await typeCode(page, mobile);
+      for (const place of passwords) await field(page, /密码$/).nth(place).fill(PASSWORD);
+      await button(page, submit).click();
+      await page.getByRole('tab', { name: '我的' }).click();
+      await visible(page, `用户${mobile.slice(-4)}`).waitFor();
+      assert.deepEqual(problems, []);
+    }
+  });
+}
+
 for (const [design, mobile] of [
   ['default', '13900001203'],
   ['blue', '13900001204'],

@@ -45,7 +45,7 @@ const createStyles = makeStyles((pm) => ({
   row: { flexDirection: 'row', minHeight: pm(44), borderBottomWidth: 1, borderBottomColor: colors.pageGrey },
   caption: { width: pm(80), fontSize: pm(13), lineHeight: pm(43), fontWeight: '600', color: CAPTION_COLOR },
   value: { flex: 1, justifyContent: 'center' },
-  scales: { paddingVertical: pm(4) },
+  scales: { paddingBottom: pm(gap.sm), borderBottomWidth: 1, borderBottomColor: colors.pageGrey },
   text: font.small(pm),
   placeholder: font.small(pm, colors.textMuted),
   noLabel: { display: 'none' },
@@ -115,16 +115,16 @@ const Person = ({ state: { formData }, styles, on }: Props) => (
 
 const Premises = ({ state: { formData }, styles, on }: Props) => (
   <Card {...card} style={[styles.card, styles.rows]}>
-    <Row caption="门店规模">
-      <View style={styles.scales}>
-        <RadioGroup
-          range={storeScales}
-          value={formData.store_scale}
-          btnGap={2}
-          onChange={on('VykappCloud6:input::formData.store_scale')}
-        />
-      </View>
-    </Row>
+    {/* Beside their caption the choices would each break into a second line. */}
+    <View style={styles.scales}>
+      <Line text="门店规模" style={styles.caption} />
+      <RadioGroup
+        range={storeScales}
+        value={formData.store_scale}
+        btnGap={2}
+        onChange={on('VykappCloud6:input::formData.store_scale')}
+      />
+    </View>
     <Row caption="营业执照">
       <MultiImageField
         value={formData.business_license}
