@@ -34,7 +34,7 @@ export const serviceTerms = `<h2>服务协议</h2>
 <h3>四、您的责任</h3>
 <p>请提供真实的车辆与联系信息，不发布违法或侵害他人权益的内容。</p>
 <h3>五、联系我们</h3>
-<p>对本协议有疑问，可以通过“我的 - 客服中心”与我们联系。</p>`;
+<p>对本协议有疑问，可以通过“我的 - 联系客服”与我们联系。</p>`;
 
 /** The policy's one home is the app, which shows it before anything is sent to a server. */
 export function readPrivacyPolicy(): string {

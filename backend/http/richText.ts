@@ -15,6 +15,8 @@ const page = `<!doctype html>
       body { margin: 0; color: #1c1c1e; font: 16px/1.8 system-ui, sans-serif; }
       #text { padding: 16px; outline: none; word-break: break-word; }
       #text > :first-child { margin-top: 0; } p { margin: 0 0 12px; } img { max-width: 100%; border-radius: 8px; } a { color: #ff6600; }
+      /* A preview stands among the app's own texts, and is set like them. */
+      body:not(.edit) { font: 14.5px/1.6 sans-serif; } body:not(.edit) #text { padding: 0; }
       .edit { display: flex; flex-direction: column; height: 100vh; } .edit #text { flex: 1; overflow-y: auto; }
       #bar { display: flex; gap: 8px; padding: 8px 12px; border-top: 1px solid #eee; }
       #bar button { min-width: 44px; height: 40px; border: 0; border-radius: 20px; background: #f5f6f8; font: inherit; }

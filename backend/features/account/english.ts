@@ -43,6 +43,7 @@ export const english = {
   分销员: 'Promoter',
   尊贵VIP: 'VIP',
   未开通VIP: 'No VIP',
+  消息: 'Inbox',
   消息中心: 'Messages',
   余额: 'Balance',
   积分: 'Points',

@@ -18,7 +18,7 @@ export const english = {
   反馈成功: 'Feedback sent',
   '是否允许使用相机拍照上传图片用于意见反馈的附件提交？': 'Allow the camera, to attach a photo to your feedback?',
   已创建: 'New',
-  处理中: 'In progress',
+  处理中: 'Ongoing',
   已处理: 'Resolved',
   已关闭: 'Closed',
   '反馈类型：': 'Topic:',

@@ -86,7 +86,7 @@ export function UserCard(props: CentreProps) {
           onClick={on('View5:onClick:goToHref:', { eventData: 'qoruser_message' })}
         >
           <ZorbelcText numberOfLines={1} style={styles.messagesText}>
-            {t(unread ? `消息(${unread})` : '消息中心')}
+            {unread ? `${t('消息')}(${unread})` : t('消息中心')}
           </ZorbelcText>
         </ZorbelcView>
       </View>
