@@ -37,6 +37,12 @@ interface CheckboxInputProps extends ChoiceLook {
   onToggle: (key: string) => void;
 }
 
+const FRAME = 'M2 1h12a1 1 0 0 1 1 1v12a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V2a1 1 0 0 1 1-1Z';
+const squareWithout = (cut: string) =>
+  `<svg viewBox="0 0 16 16" xmlns="http://www.w3.org/2000/svg"><path fill-rule="evenodd" d="${FRAME}${cut}"/></svg>`;
+const TICKED = squareWithout('M6.8 11.5 12.5 5.8 11.3 4.6 6.8 9.1 4.7 7 3.5 8.2Z');
+const UNTICKED = squareWithout('M2.5 2.5v11h11v-11Z');
+
 export const toggleKey = (keys: unknown, key: string): string[] => {
   const known: string[] = Array.isArray(keys) ? keys : [];
   return known.includes(key) ? known.filter((other) => other !== key) : [...known, key];
@@ -45,7 +51,7 @@ export const toggleKey = (keys: unknown, key: string): string[] => {
 /** Any number of choices, ticked on a sheet at the foot of the screen; each tap counts at once. */
 export function CheckboxInput(props: CheckboxInputProps) {
   const { choices, value, placeholder, valueTextStyle, onToggle } = props;
-  const { trueXml = '', falseXml = '', fillColor = colors.accent, imageWidth = 13, imageHeight = 13 } = props;
+  const { trueXml = TICKED, falseXml = UNTICKED, fillColor = colors.accent, imageWidth = 13, imageHeight = 13 } = props;
   const { styles, pm } = useStyles();
   const [isOpen, setIsOpen] = useState(false);
   return (

@@ -25,7 +25,11 @@ function WithdrawalCard({ withdrawal: { id, created, data } }: { withdrawal: Wit
     <Card>
       <Spread>
         <Line text={`${t('提现ID：')}${id}`} style={font.small(pm)} />
-        <StateBadge caption={data._state_display} isOver={data.state === 'closed'} />
+        {data.state === 'closed' ? (
+          <Line text={data._state_display} lines={2} style={styles.refused} />
+        ) : (
+          <StateBadge caption={data._state_display} />
+        )}
       </Spread>
       <View style={styles.request}>
         <Spread>
@@ -68,6 +72,14 @@ const stylesFor = makeStyles((pm) => ({
     padding: pm(gap.md),
     borderRadius: pm(radius.small),
     backgroundColor: colors.pageLight,
+  },
+  refused: {
+    ...font.tiny(pm, colors.textSecondary),
+    lineHeight: pm(18),
+    paddingHorizontal: pm(gap.sm),
+    borderRadius: pm(9),
+    borderTopRightRadius: 0,
+    backgroundColor: colors.border,
   },
   remark: font.caption(pm, colors.textSecondary),
 }));

@@ -48,10 +48,16 @@ export default definePage({
 });
 
 const stylesFor = makeStyles((pm) => ({
-  containerStyle: { borderBottomWidth: pm(0.5), borderBottomColor: colors.pageGrey },
+  containerStyle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: pm(0.5),
+    borderBottomColor: colors.pageGrey,
+  },
   labelStyle: { width: pm(80) },
+  valueStyle: { flex: 1 },
   labelTextStyle: { fontSize: pm(12), lineHeight: pm(40) },
-  valueTextStyle: { fontSize: pm(12), lineHeight: pm(40), color: colors.textStrong },
+  valueTextStyle: { fontSize: pm(12), lineHeight: pm(40) },
   valueInputStyle: { height: pm(40), fontSize: pm(12), color: colors.textStrong },
   choiceContainerStyle: { flexDirection: 'row', alignItems: 'center' },
   choiceTextStyle: { fontSize: pm(12), lineHeight: pm(24) },

@@ -18,8 +18,6 @@ const types = {
 };
 const form = { fields: Object.entries(types).map(([type, label]) => ({ key: type, type, label, choices })) };
 
-const mark = (body: string) => `<svg viewBox="0 0 16 16" xmlns="http://www.w3.org/2000/svg">${body}</svg>`;
-const frame = 'M2 1h12a1 1 0 0 1 1 1v12a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V2a1 1 0 0 1 1-1Z';
 const look = {
   ...row,
   placeholder: '请输入',
@@ -29,10 +27,6 @@ const look = {
   imageWidth: 13,
   imageHeight: 13,
   gapWidth: 10,
-  trueXml: mark(
-    `<path fill-rule="evenodd" d="${frame}M6.800 11.500 12.500 5.800 11.300 4.600 6.800 9.100 4.700 7 3.500 8.200Z"/>`,
-  ),
-  falseXml: mark(`<path fill-rule="evenodd" d="${frame}M2.500 2.500v11h11v-11Z"/>`),
 };
 
 export const orderForm = sampleOf(OrderForm, {
