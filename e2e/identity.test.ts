@@ -28,6 +28,8 @@ test('messages lead a member to forms that fill themselves, and through both ver
   await follow(/^上传行驶证/);
   await pickFile(page, button(page, '上传正面'));
   await filled('2021-06-08');
+  await pickFile(page, button(page, '上传背面'));
+  await filled('1980kg');
   await button(page, '返回').click();
 
   await follow(/营业执照/);

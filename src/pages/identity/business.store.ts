@@ -26,6 +26,9 @@ export const businessStore = (vyk: DarurVykProxy) =>
         picture,
         fallback: '操作错误(action84)',
       });
+      if (!found) return;
+      // A picture that was picked meanwhile has not been read: the one that the fields come from shows.
+      commitAt('state.formData.business_license_image', picture);
       for (const [field, name] of Object.entries(recognisedAs))
         if (found[name]) commitAt(`state.formData.${field}`, found[name]);
     }),

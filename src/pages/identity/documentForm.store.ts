@@ -49,7 +49,7 @@ export const documentFormStore =
         async ({ state, commit }: StoreContext<DocumentState>, { context, data: picture }: Upload) => {
           const { side, fallback } = sides[context.eventData];
           const found = await recognise(vyk, { method, picture, side: { [sideKey]: side }, fallback });
-          commit('setState', { 'state.formData': { ...state.formData, ...withoutTimes(found) } });
+          if (found) commit('setState', { 'state.formData': { ...state.formData, ...withoutTimes(found) } });
         },
       ),
     });

@@ -14,14 +14,15 @@ interface Recognition {
   fallback: string;
 }
 
-/** Has the backend read a picture, and answers what it found; nothing after a refusal, which is told. */
+/** Has the backend read a picture, and answers what it found; null after a refusal, which is told. */
 export async function recognise(vyk: DarurVykProxy, { method, picture, side, fallback }: Recognition) {
   const reply = await write<Recognised>(vyk, {
     loading: {},
     send: () => vyk.app.run(method, { url: qiniu(picture), ...side }),
     fallback,
   });
-  const found = reply?.resData ?? {};
+  if (!reply) return null;
+  const found = reply.resData ?? {};
   // The values are personal, and stay out of the log.
   console.log('[uploadImage] 识别字段', Object.keys(found));
   return found;

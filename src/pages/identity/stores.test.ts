@@ -52,3 +52,22 @@ test('one recognition runs at a time, and is laid over the form as it is by then
     vin: 'LSL00000000000001',
   });
 });
+
+test('the licence that shows is the one that was read', async () => {
+  const held = heldReplies();
+  const page = openPage(businessStore, { replies: { 'qorbaidu_ocr.business_license': held.reply } });
+  const upload = page.fire('uploadImage', undefined, 'first.png');
+  await page.fire('handleChange', 'business_license_image', typed('second.png'));
+  await held.answer(0, { resData: { unit_name: '公司' } });
+  await upload;
+  expect(page.state.formData).toMatchObject({ companyname: '公司', business_license_image: 'first.png' });
+});
+
+test('a form that shows stays when a later load brings no member', async () => {
+  const MEMBER = 'qoruser_member_web.get_create_member';
+  const page = openPage(businessStore, { replies: { [MEMBER]: { status: 'success', object: { id: 1, data: {} } } } });
+  await page.show();
+  page.replies[MEMBER] = { status: 'error' };
+  await page.show();
+  expect(page.state.member).toMatchObject({ id: 1 });
+});

@@ -34,7 +34,9 @@ export function verificationLoad<State extends VerificationState>(
         loadBeside?.(context),
       ]);
       const member = reply?.status === 'success' && reply.object?.data ? reply.object : null;
-      if (!member?.data.qorbaidu_is_identify) return commit('setState', { 'state.member': member });
+      // A form that shows already stays, with what is typed in it.
+      if (!member) return;
+      if (!member.data.qorbaidu_is_identify) return commit('setState', { 'state.member': member });
       vyk.showToast({ title: '您已实名认证', icon: 'none', duration: 1500 });
       await leave(vyk);
     },
