@@ -111,7 +111,8 @@ test('a new store takes a new car, which buyers find on sale; both are deleted a
   await button(buyer.page, /98\.\d+万公里/).click();
   await buyer.page.waitForURL(new RegExp(`car_detail.*${car.uuid}`));
   await visible(buyer.page, /98\.\d+万公里/).waitFor();
-  assert.doesNotMatch(await buyer.page.locator('body').innerText(), /null|undefined|NaN|页面出现错误/);
+  await visible(buyer.page, '分期方案>').waitFor();
+  assert.doesNotMatch(await buyer.page.locator('body').innerText(), /null|undefined|NaN|页面出现错误|月供0\.00/);
 
   const deleteFirst = async (menu: string, record: { id: number }) => {
     await back(page);

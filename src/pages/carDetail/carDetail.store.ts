@@ -172,7 +172,8 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
 
     '获取车辆价格-首付&月供'({ commit }, { price, now_ratio, now_stages }: PricePlanChoice) {
       const { firstPrice, monthPrice } = planPrice(price, now_ratio, now_stages);
-      commit('setState', { 'state.firstPrice': firstPrice, 'state.monthPrice': monthPrice });
+      // A car without a price has no plan: its amounts stay unknown, as they are before it has loaded.
+      commit('setState', { 'state.firstPrice': firstPrice, 'state.monthPrice': price ? monthPrice : 0 });
     },
 
     async '计算车辆价格-首付&月供'(
