@@ -4,6 +4,7 @@ import { monthlyPayment, paymentRatios, stages } from './loanTerms.ts';
 import { promotionTable, carTable, carDetailTable, equipmentTable, type Car } from './tables.ts';
 import { bodies, paints } from '../catalogue/sampleBrands.ts';
 import { designOf, listOffers, type Offer } from '../catalogue/sample.ts';
+import { modelTable } from '../catalogue/tables.ts';
 import { equipmentOf } from './sampleEquipment.ts';
 import { carPictures } from '../../sample/pictures.ts';
 import type { Seeder } from '../../sample/seeder.ts';
@@ -249,6 +250,20 @@ export function seedCars(seeder: Seeder): void {
     cars.push(addCar(seeder, nextUsed(), cities[0], places, false, status));
   }
   seedPromotions(seeder, cars);
+  thinOutModels(seeder);
+}
+
+/** How many records the staff's pickers offer of a table. */
+const PICKER_SIZE = 200;
+
+/** Drops models of which there is no car, until a picker can name every car's. Each series keeps one at least. */
+function thinOutModels({ records }: Seeder): void {
+  const models = records.all(modelTable);
+  const stocked = new Set(records.all(carTable).map(({ data }) => data.models_uuid));
+  const spare = [...Map.groupBy(models, ({ data }) => data.series_uuid).values()]
+    .flatMap((ofSeries) => ofSeries.slice(1))
+    .filter(({ uuid }) => !stocked.has(uuid));
+  for (const model of spare.slice(0, Math.max(0, models.length - PICKER_SIZE))) records.remove(modelTable, model);
 }
 
 function seedPromotions(seeder: Seeder, cars: Car[]): void {

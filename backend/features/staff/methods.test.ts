@@ -189,10 +189,7 @@ test('the pickers offer the sample records’ relations by name', () => {
       const offered = new Map(list(field.table).map(({ uuid, data }) => [uuid, data.name]));
       const used = rows.flatMap(({ data }) => data[name] ?? []) as string[];
       assert.ok([...offered.values()].every(Boolean), `${field.table} has an entry without a name`);
-      // There are more models than a picker takes.
-      const isOffered =
-        field.table === 'models' ? used.some((uuid) => offered.has(uuid)) : used.every((uuid) => offered.has(uuid));
-      assert.ok(used.length > 0 && isOffered, `${table.name}.${name}`);
+      assert.ok(used.length > 0 && used.every((uuid) => offered.has(uuid)), `${table.name}.${name}`);
     }
   }
 });
