@@ -20,14 +20,17 @@ export interface OwnCarState {
 
 type Context = StoreContext<OwnCarState>;
 
-/** How the tab and the sale form find the member, and the car that is on offer. */
-export function ownCarActions(vyk: PageProxy<'page3'> | PageProxy<'page6'>) {
+/** How the tab and the sale form find the member, and the car on offer: the chosen one while it `stillCounts`. */
+export function ownCarActions(
+  vyk: PageProxy<'page3'> | PageProxy<'page6'>,
+  stillCounts: (chosen: Vehicle) => boolean = () => true,
+) {
   const findCar = (filters: object) => findRecord<VehicleData>(vyk, 'user_vehicle_admin.list', filters);
 
   async function findOfferedCar(member: Member): Promise<Vehicle | null> {
     const { uuid } = vyk.query;
     const chosen = uuid ? await findCar({ uuid }) : null;
-    return chosen ?? findCar({ data__mark: true, data__member_uuid: member.uuid });
+    return chosen && stillCounts(chosen) ? chosen : findCar({ data__mark: true, data__member_uuid: member.uuid });
   }
 
   return {

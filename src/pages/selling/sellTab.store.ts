@@ -33,7 +33,8 @@ const initialState: SellTabState = {
 };
 
 export function sellTabStore(vyk: PageProxy<'page6'>) {
-  const ownCar = ownCarActions(vyk);
+  // The tab keeps its `uuid` when another car is chosen inside the form, and must name the car that the form offers.
+  const ownCar = ownCarActions(vyk, ({ data }) => data.mark !== false);
 
   return defineStore(initialState, {
     ...pageLoad<SellTabState, '获取登录用户信息' | '查询我的车辆' | '查询常见问题信息'>(vyk, {

@@ -3,6 +3,7 @@ import { carFormStore } from './carForm.store';
 import { editRequestStore } from './editRequest.store';
 import { garageStore } from './garage.store';
 import { newRequestStore } from './newRequest.store';
+import { sellTabStore } from './sellTab.store';
 
 const record = (uuid: string, data: object = {}) => ({ id: 1, uuid, data });
 const listOf = (...objects: object[]) => ({ status: 'success', objects });
@@ -41,6 +42,19 @@ test('an unknown car gives way to the default one, and a deleted one leaves the 
   page.replies['user_vehicle_admin.list'] = listOf();
   await page.show();
   expect(page.state.myCar).toBeNull();
+});
+
+test.each([
+  ['tab', true, 'chosen'],
+  ['tab', false, 'default'],
+  ['form', false, 'chosen'],
+] as const)('the %s, given a car whose mark is %s, shows the %s one', async (name, mark, shown) => {
+  const cars = ({ filters }: { filters: { uuid?: string } }) =>
+    listOf(filters.uuid ? record('chosen', { mark }) : record('default'));
+  const options = { query: { uuid: 'chosen' }, replies: { 'user_vehicle_admin.list': cars } };
+  const page = name === 'tab' ? openPage(sellTabStore, options) : openPage(newRequestStore, options);
+  await page.show();
+  expect(page.state.myCar?.uuid).toBe(shown);
 });
 
 test('a show of the edit form keeps what was changed, and renews the rest', async () => {
