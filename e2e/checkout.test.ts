@@ -88,7 +88,7 @@ test('from the home tab to a flash sale, bought at its price and found among the
   await button(page, '立即抢购').click();
   await button(page, '确定').click();
   await answer(page, '请先选择可用的规格');
-  for (const value of ['5W-30', '4L']) await visible(page, value).click();
+  await visible(page, '4L').click();
   await button(page, '确定').click();
   await visible(page, '运费').waitFor();
   const { cartData }: any = await app.call(MEMBER, 'qorkill_event_order.get_checkout_data', {});
