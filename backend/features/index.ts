@@ -41,6 +41,7 @@ import { sharing } from './sharing/index.ts';
 import { shell } from './shell/index.ts';
 import { stars } from './stars/index.ts';
 import { staff } from './staff/index.ts';
+import { storeDirectory } from './storeDirectory/index.ts';
 import { stores } from './stores/index.ts';
 import { wallet } from './wallet/index.ts';
 
@@ -91,4 +92,5 @@ export const features = {
   identity,
   cards,
   promoters,
+  storeDirectory,
 };

@@ -52,6 +52,11 @@ export const settings = {
   sampleFlashEntry: process.env.EXPO_PUBLIC_SAMPLE_FLASH_ENTRY || '0bc346fe-44c0-4e50-af8d-f411456d6d6c',
   /** Searched for by the find-similar page when it is given no picture. */
   sampleSearchPicture: process.env.EXPO_PUBLIC_SAMPLE_SEARCH_PICTURE || 'goods/oil-gold.svg',
+  /** The store that a profile shows when its route names none. */
+  sampleStore: process.env.EXPO_PUBLIC_SAMPLE_STORE || '5500d173-e4f2-4487-af8e-f69a1b0ef17a',
+  /** What a store's application shows until its two pictures are uploaded. */
+  storeFrontPlaceholder: process.env.EXPO_PUBLIC_STORE_FRONT_PLACEHOLDER || 'specimen/storefront.svg',
+  storeLicencePlaceholder: process.env.EXPO_PUBLIC_STORE_LICENCE_PLACEHOLDER || 'specimen/business.svg',
   /** What a shared product opens where mini-programs can't run. */
   shareFallbackUrl: process.env.EXPO_PUBLIC_SHARE_FALLBACK_URL || siteUrl,
   /** Opened by the screen for pages with camera and microphone when a link names none. */

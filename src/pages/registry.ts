@@ -1,5 +1,5 @@
 import type { PageSlug } from '../config/pageList';
-import { standIn, webPage, type LoadPage } from './loadPage';
+import { webPage, type LoadPage } from './loadPage';
 import type { tabPages } from './tabPages';
 
 /**
@@ -210,11 +210,11 @@ export const pageRegistry: Record<Exclude<PageSlug, keyof typeof tabPages>, Load
   'app_usedcar-qorlbs_tencent_qzapi': () => import('./maps/geoTools'),
 
   // Merchants
-  'app_usedcar-qorstore_apply': standIn('商家入驻'),
-  'app_usedcar-qorstore_storecenter': standIn('我的店铺'),
-  'app_usedcar-qorstore_list': standIn('首页'),
-  'app_usedcar-qorstore_detail': standIn('门店详情'),
-  'app_usedcar-qorstore_center': standIn('个人中心'),
+  'app_usedcar-qorstore_apply': () => import('./merchants/application'),
+  'app_usedcar-qorstore_storecenter': () => import('./merchants/panel'),
+  'app_usedcar-qorstore_list': () => import('./merchants/directory'),
+  'app_usedcar-qorstore_detail': () => import('./merchants/profile'),
+  'app_usedcar-qorstore_center': () => import('./merchants/centre'),
 
   // Identity checks
   'app_usedcar-qorbaidu_pnvs': () => import('./identity/realName'),

@@ -12,6 +12,7 @@ const portrait = `<rect x="205" y="56" width="72" height="90" rx="6" fill="#fff"
   <circle cx="241" cy="92" r="17" opacity="0.4"/><path d="M211 146c0-40 60-40 60 0z" opacity="0.4"/>`;
 const seal = `<circle cx="241" cy="102" r="33" fill="none" stroke="#e2574c" stroke-width="3" opacity="0.6"/>
   <circle cx="241" cy="102" r="9" fill="#e2574c" opacity="0.6"/>`;
+const door = `<path d="M205 84l8-24h56l8 24z" opacity="0.6"/><path d="M211 90h60v56h-20v-32h-20v32h-20z" opacity="0.4"/>`;
 const barcode = Array.from(
   { length: 14 },
   (_, index) => `<rect x="${205 + index * 5.2}" y="112" width="${1 + ((index * 7) % 3)}" height="32" opacity="0.5"/>`,
@@ -22,6 +23,7 @@ const specimens: Record<string, Specimen> = {
   'id-back': { title: '身份证 · 国徽面', tint: '#e6f0ff', ink: '#316ef6', mark: seal },
   'vehicle-front': { title: '行驶证 · 主页', tint: '#e7f6ec', ink: '#2b8a55', mark: seal },
   'vehicle-back': { title: '行驶证 · 副页', tint: '#e7f6ec', ink: '#2b8a55', mark: barcode },
+  storefront: { title: '店铺门脸', tint: '#fceff0', ink: '#d9352f', mark: door },
   business: { title: '营业执照', tint: '#fff6e3', ink: '#a9741b', mark: seal },
 };
 

@@ -17,3 +17,11 @@ export function drawEmblem({ word, color }: Emblem): Picture {
     `<text x="200" y="310" font-family="${fonts}" font-size="112" font-weight="700" fill="#fff" text-anchor="middle">${escapeText(word)}</text>`;
   return { size: [400, 400], content: paints.definitions + content };
 }
+
+/** Stands for the licence of every sample store, and is plainly none. */
+export const drawLicence = (): Picture => ({
+  size: [760, 457],
+  content:
+    `<rect width="760" height="457" fill="#fff6e3"/>` +
+    `<text x="380" y="250" font-family="${fonts}" font-size="56" fill="#a9741b" text-anchor="middle">营业执照（示例）</text>`,
+});

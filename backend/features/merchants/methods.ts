@@ -1,6 +1,19 @@
-import { arg, forAll, listArgs, type Methods } from '../../methods/index.ts';
-import { notFound } from '../../records/index.ts';
-import { merchantTable } from './tables.ts';
+import { z } from 'zod';
+import { dayOf, days, later } from '../../clock.ts';
+import { arg, forAll, forMembers, listArgs, type Methods } from '../../methods/index.ts';
+import { notFound, Refused } from '../../records/index.ts';
+import { apply } from './application.ts';
+import { merchantCategoryTable, merchantConfigTable, merchantTable, type Merchant } from './tables.ts';
+
+const TERM_NOTICE = days(30);
+
+/** The store as its panel shows it, with the average spend in yuan. */
+function forPanel(store: Merchant) {
+  const { avg_price, end_date } = store.data;
+  const isSoonEnd = end_date < later(TERM_NOTICE);
+  const soonEndTip = isSoonEnd ? `合作有效期至 ${dayOf(end_date)}，请联系客服续约` : '';
+  return { ...store, data: { ...store.data, avg_price: avg_price / 100, isSoonEnd, soonEndTip } };
+}
 
 export const methods: Methods = {
   // An owner would otherwise find their own application among the stores.
@@ -13,4 +26,36 @@ export const methods: Methods = {
     if (!object) throw notFound();
     return { status: 'success', object };
   }),
+
+  'qorstore_web.get': forMembers({}, (_, { records, caller }) => ({
+    status: 'success',
+    object: records.find(merchantTable, { siteuser_id: caller.siteuser.id }) ?? undefined,
+  })),
+
+  'qorstore_web.create': apply,
+
+  'qorstore_web.change_state': forMembers({ state: z.enum(['open', 'pause']) }, ({ state }, { records, caller }) => {
+    const store = records.find(merchantTable, { siteuser_id: caller.siteuser.id, apply_state: 'success' });
+    if (!store) throw new Refused('店铺通过审核后才能营业');
+    if (store.data.state === 'close') throw new Refused('店铺已注销');
+    records.update(merchantTable, store, { state });
+    return { status: 'success' };
+  }),
+
+  'qorstore_store_admin.get_store_info': forMembers({}, (_, { records, caller }) => {
+    const store = records.find(merchantTable, { siteuser_id: caller.siteuser.id });
+    return { status: 'success', object: store ? forPanel(store) : undefined };
+  }),
+
+  'qorstore_category_admin.all_list': forAll({}, (_, { records }) => ({
+    status: 'success',
+    objects: records.all(merchantCategoryTable, { is_onsale: true }),
+  })),
+
+  'qorstore_category_admin.get_category_tree': forAll({}, (_, { records }) => ({
+    status: 'success',
+    objects: records.all(merchantCategoryTable, { is_onsale: true }).filter(({ data }) => !data.parent_uuid),
+  })),
+
+  'qorstore_config.get': forAll({}, (_, { records }) => records.ensure(merchantConfigTable)),
 };

@@ -12,6 +12,9 @@ export const emblems: Record<string, Emblem> = {
 /** The two stores whose goods the mall shows. */
 export const sampleStoreNames = { accessories: '雪域车品旗舰店', parts: '格桑汽配' };
 
+export const galleryOf = (...keys: string[]) =>
+  keys.map((key) => mediaItem(key)).map((item) => ({ ...item, data: { ...item.data, url: item.url } }));
+
 export function seedMerchants(seeder: Seeder): void {
   const flagship = seeder.add(merchantTypeTable, {
     name: '旗舰店',
@@ -40,6 +43,7 @@ export function seedMerchants(seeder: Seeder): void {
     features: ['qorprod' as const],
     service_hours: '周一至周日 09:30-20:00',
     service_rate: 0.05,
+    license_image: 'licence/sample.svg',
   };
 
   seeder.add(merchantTable, {
@@ -47,7 +51,7 @@ export function seedMerchants(seeder: Seeder): void {
     siteuser_id: seeder.signUp('13800000151', '雪域车品').siteuserId,
     name: sampleStoreNames.accessories,
     image: 'emblem/xueyu.svg',
-    images: ['store/store-1.svg', 'goods/dashcam-black-2.svg', 'goods/mat-brown-2.svg'].map((key) => mediaItem(key)),
+    images: galleryOf('store/store-1.svg', 'goods/dashcam-black-2.svg', 'goods/mat-brown-2.svg'),
     description: '车载电器、内饰与清洁用品，拉萨仓现货，当天发出。',
     type_uuid: flagship.uuid,
     infoform: flagship.data.infoform,
@@ -69,7 +73,7 @@ export function seedMerchants(seeder: Seeder): void {
     siteuser_id: seeder.signUp('13800000152', '格桑汽配').siteuserId,
     name: sampleStoreNames.parts,
     image: 'emblem/gesang.svg',
-    images: ['store/store-2.svg', 'goods/brake-red-2.svg'].map((key) => mediaItem(key)),
+    images: galleryOf('store/store-2.svg', 'goods/brake-red-2.svg'),
     description: '轮胎、刹车与保养件，按车型配货，可到店安装。',
     type_uuid: ordinary.uuid,
     delivery_type: 'store',

@@ -132,3 +132,11 @@ export const merchantTable = defineTable('qorstore_store', {
 });
 
 export type Merchant = RowOf<typeof merchantTable>;
+
+export const merchantConfigTable = defineTable('qorstore_config', {
+  fields: {
+    is_open_apply: bool({ caption: '开放入驻', default: true }),
+    contact_mobile: text({ caption: '客服电话' }),
+  },
+  ...published,
+});

@@ -1,0 +1,55 @@
+import { z } from 'zod';
+import { forMembers } from '../../methods/index.ts';
+import { Refused } from '../../records/index.ts';
+import { isStoredPicture } from '../../uploads/isStoredPicture.ts';
+import { merchantCategoryTable, merchantConfigTable, merchantTable, merchantTypeTable } from './tables.ts';
+
+const line = (message: string) => z.string(message).min(1, message).max(254, message);
+const optional = z.string().max(2000, '内容过长').nullish();
+
+/** What the form edits. Whatever else a page sends along is dropped. */
+const formData = z.object({
+  name: line('请填写商家名称'),
+  detail: line('请填写详细地址'),
+  address: line('请选择所在地区'),
+  type_uuid: line('请选择店铺类型'),
+  contact_name: line('请填写联系人'),
+  category_uuid: line('请选择主营类目'),
+  delivery_type: z.enum(['platform', 'store'], '请选择发货方式'),
+  contact_mobile: line('请填写联系人手机号'),
+  image: line('请上传店铺门脸图'),
+  license_image: line('请上传营业执照'),
+  description: optional,
+  adcode: optional,
+  province: optional,
+  city: optional,
+  district: optional,
+  infoformdata: z.record(z.string(), z.unknown()).default({}),
+});
+
+/** Makes the caller's one store, or changes it. Either way it is under review afterwards. */
+export const apply = forMembers({ formData }, ({ formData: form }, { records, caller }) => {
+  const siteuser_id = caller.siteuser.id;
+  const store = records.find(merchantTable, { siteuser_id });
+  if (!store && !records.ensure(merchantConfigTable).data.is_open_apply) throw new Refused('暂未开放商家入驻');
+
+  const type = records.get(merchantTypeTable, form.type_uuid);
+  if (!type) throw new Refused('请选择店铺类型');
+  // A store may stay in a category that is no longer offered.
+  const keepsCategory = store?.data.category_uuid === form.category_uuid;
+  if (!keepsCategory && !records.find(merchantCategoryTable, { uuid: form.category_uuid, is_onsale: true })) {
+    throw new Refused('请选择主营类目');
+  }
+  const infoform = type.data.is_infoform ? type.data.infoform : {};
+  const unanswered = infoform.fields?.findLast(({ key, required }) => required && !form.infoformdata[key]);
+  if (unanswered) throw new Refused(`${unanswered.label} 必须填写`);
+
+  const isPicture = (key: string) => !key.startsWith('specimen/') && isStoredPicture(records, key);
+  if (!isPicture(form.image)) throw new Refused('请上传店铺门脸图');
+  if (!isPicture(form.license_image)) throw new Refused('请上传营业执照');
+
+  const data = { ...form, infoform, apply_state: 'tocheck' as const, refuse_reason: '' };
+  if (store) records.update(merchantTable, store, data);
+  else records.create(merchantTable, { ...data, siteuser_id, features: ['qorprod'] });
+  return { status: 'success' };
+});

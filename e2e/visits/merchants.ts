@@ -1,0 +1,5 @@
+import type { Visits } from '../visit.ts';
+
+export default {
+  'app_usedcar-qorstore_storecenter': { as: '13800000193' },
+} satisfies Visits;

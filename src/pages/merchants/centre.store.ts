@@ -1,0 +1,62 @@
+import type { PageProps } from '../../runtime/definePage';
+import type { DarurVykProxy } from '../../runtime/proxy';
+import { defineStore, type BoundEvent } from '../../runtime/store';
+import { goToHref, type Link } from '../common/account';
+import { isRefusal, loadState, pageLoad, type LoadState } from '../common/behaviours';
+import type { Member, MemberData, RecordReply } from '../common/records';
+import type { Merchant, MerchantData } from './merchant';
+
+interface MerchantConfig {
+  status?: string;
+  data?: { is_open_apply?: boolean; contact_mobile?: string };
+}
+
+interface CentreState extends LoadState {
+  member: Member | null;
+  config: MerchantConfig | null;
+  storeObject: Merchant | null;
+  load: boolean;
+}
+
+const initialState: CentreState = { ...loadState, member: null, config: null, storeObject: null, load: false };
+
+export const centreStore = (vyk: DarurVykProxy) => {
+  /** A guest's calls are refused: that is no failure here. */
+  async function find<Data>(method: string) {
+    const reply = await vyk.app.run<RecordReply<Data> | null>(method, {});
+    return reply?.status === 'success' && reply.object?.data ? reply.object : null;
+  }
+
+  return defineStore(initialState, {
+    ...pageLoad<CentreState>(vyk, {
+      flag: 'load',
+      pause: 0,
+      load: ({ commit }) =>
+        Promise.all([
+          find<MemberData>('qoruser_member_web.get_create_member').then((member) =>
+            commit('setState', { 'state.member': member }),
+          ),
+          find<MerchantData>('qorstore_store_admin.get_store_info').then((store) =>
+            commit('setState', { 'state.storeObject': store }),
+          ),
+          vyk.app.run<MerchantConfig>('qorstore_config.get', {}).then((config) => {
+            if (!isRefusal(config)) commit('setState', { 'state.config': config });
+          }),
+        ]),
+    }),
+
+    login: () => vyk.app.wxLogin(),
+    logout: () => vyk.app.wxGotoLogin(),
+
+    async goToHref(context, event: BoundEvent<Link>) {
+      if (await vyk.app.wxLogin()) await goToHref(vyk)(context, event);
+    },
+
+    call({ state }) {
+      const number = state.config?.data?.contact_mobile;
+      return vyk.asPromiseNoReject(vyk.makePhoneCall, { phoneNumber: number, number });
+    },
+  });
+};
+
+export type CentreProps = PageProps<typeof centreStore>;
