@@ -79,16 +79,28 @@ test('days paid for a running card are added to its end; another benefit level i
   assert.equal(newcomer.run('qoraccount_zcenter.summary', {}).member_card_count, 3);
 });
 
-test('finished goods earn growth, and a refund takes back what its line earned', () => {
-  const lines = [25900, 10000].map((product_price) => ({ product_name: '脚垫', product_price, product_quantity: 1 }));
+function buyGoods(...prices: number[]) {
+  const lines = prices.map((product_price) => ({ product_name: '脚垫', product_price, product_quantity: 1 }));
   const bought = placeOrder(records, newcomer, lines);
   payOnline(records, bought);
   shipOrder(records, bought, { express_uuid: records.find(expressTable, {})!.uuid, express_no: '7001' });
   assert.equal(growthOf(newcomer), 0);
   newcomer.run('qororder_user.create_action_user_success', { order_uuid: bought.uuid });
+  return linesOf(records, bought);
+}
+
+test('finished goods earn growth, and a refund takes back what its line earned', () => {
+  const [line] = buyGoods(25900, 10000);
   assert.equal(growthOf(newcomer), 20 + 25 + 10);
-  lineRefunded.call(records, linesOf(records, bought)[0]);
+  lineRefunded.call(records, line);
   assert.equal(growthOf(newcomer), 20 + 10);
+});
+
+test('an order that is refunded whole has earned nothing', () => {
+  const [line] = buyGoods(25900);
+  assert.equal(growthOf(newcomer), 20 + 25);
+  lineRefunded.call(records, line);
+  assert.equal(growthOf(newcomer), 0);
 });
 
 test('members write neither cards nor growth rows', () => {

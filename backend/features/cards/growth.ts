@@ -1,6 +1,7 @@
 import { memberTable, notFound, Refused, type Records } from '../../records/index.ts';
 import { refundTable } from '../afterSales/tables.ts';
 import { linesOf, type Order, type OrderLine } from '../orders/order.ts';
+import { orderTable } from '../orders/tables.ts';
 import { regradeFreeCard } from './freeCard.ts';
 import { growthRuleTable, growthTable, type Growth } from './tables.ts';
 
@@ -44,7 +45,8 @@ export function rewardPurchase(records: Records, order: Order): void {
 
   for (const { data: task } of records.all(growthRuleTable)) {
     if (task.type === 'buy') {
-      changeGrowth(records, siteuser_id, { type: 'buy', growth: task.growth, remark: `订单 ${order_id}` });
+      const remark = `订单 ${order_id}`;
+      changeGrowth(records, siteuser_id, { type: 'buy', growth: task.growth, remark, orderitem_uuid: kept[0].uuid });
       continue;
     }
     for (const { uuid, data } of kept) {
@@ -59,7 +61,14 @@ export function rewardPurchase(records: Records, order: Order): void {
   }
 }
 
+function undo(records: Records, type: 'buy' | 'buy_money', lines: OrderLine[]): void {
+  for (const { data } of records.all(growthTable, { orderitem_uuid: { in: lines.map(({ uuid }) => uuid) }, type }))
+    changeGrowth(records, data.siteuser_id, { type: `${type}_cancel`, growth: data.growth, remark: data.remark });
+}
+
+/** What the line earned goes back with it, and what the order as such earned with its last line. */
 export function takeRewardBack(records: Records, line: OrderLine): void {
-  for (const { data } of records.all(growthTable, { orderitem_uuid: line.uuid, type: 'buy_money' }))
-    changeGrowth(records, data.siteuser_id, { type: 'buy_money_cancel', growth: data.growth, remark: data.remark });
+  undo(records, 'buy_money', [line]);
+  const lines = linesOf(records, records.related(line, 'order_uuid', orderTable)!);
+  if (lines.every((other) => other.uuid === line.uuid || isRefunded(records, other))) undo(records, 'buy', lines);
 }

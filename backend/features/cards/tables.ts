@@ -91,7 +91,7 @@ export const growthTable = defineTable('qorcard_growth', {
     /** Always positive: the type says which way it went. */
     growth: int({ required: true, min: 1 }),
     remark: text({ required: true }),
-    /** The order line that earned it. */
+    /** The order line that earned it; for a whole order, one of its lines. */
     orderitem_uuid: text({ secret: true }),
   },
   owner: 'siteuser_id',

@@ -6,12 +6,16 @@ import { merchantTable } from '../merchants/tables.ts';
 const { records, guest, member, newcomer } = openTestBackend();
 
 const keptBy = (who: typeof guest, data__item_type: string) =>
-  who.run('qorstar_star_web.list', { aggs: {}, limit: 16, offset: 0, filters: { data__item_type }, order_by: [] }).objects;
+  who.run('qorstar_star_web.list', { aggs: {}, limit: 16, offset: 0, filters: { data__item_type }, order_by: [] })
+    .objects;
 
 test('a guest and a stranger get both tabs, and nothing under them', () => {
   for (const who of [guest, newcomer]) {
     const tabs: { id: string }[] = who.run('qorstar_star_web.list_tabs', { filters: {} });
-    assert.deepEqual(tabs.map(({ id }) => keptBy(who, id)), [[], []]);
+    assert.deepEqual(
+      tabs.map(({ id }) => keptBy(who, id)),
+      [[], []],
+    );
   }
 });
 
@@ -23,7 +27,9 @@ test('a kept product comes with its price and a link that opens', () => {
 
 test('a kept store shows its public side alone, and nothing once it is withdrawn', () => {
   const kept = () => keptBy(member, 'qorstore_store')[0].data;
-  const store = records.update(merchantTable, records.get(merchantTable, kept().item_uuid)!, { license_image: 'a.png' });
+  const store = records.update(merchantTable, records.get(merchantTable, kept().item_uuid)!, {
+    license_image: 'a.png',
+  });
   const { name, license_image } = kept().item_uuid__toone.data;
   assert.deepEqual([name, license_image], [store.data.name, undefined]);
   records.update(merchantTable, store, { apply_state: 'refuse' });

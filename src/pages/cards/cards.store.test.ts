@@ -47,6 +47,14 @@ test('a refused list of cards is a failure, and sends no holder away', async () 
   expect([page.opened, page.state.ready, page.state.hasFailed]).toEqual([[], false, true]);
 });
 
+test('the offer goes once a reload finds that the card runs', async () => {
+  const page = open('qorcard_applypay', [expired]);
+  await page.show();
+  page.replies['qorcard_card_user.list'] = { objects: [running] };
+  await page.show();
+  expect([page.opened, page.state.ready]).toEqual([toCentre, false]);
+});
+
 test('held cards come first, then the placeholders; only a benefit card is found by its uuid', async () => {
   const page = open('qorcard_cardcard', [running, card('card', undefined, 2)]);
   await page.show();

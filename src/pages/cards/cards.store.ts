@@ -49,6 +49,8 @@ export const cardsStore = (page: CardPage) => (vyk: PageProxy<'qorcard_cardcard'
     const loaded = await (showsLoading && !state.refresherTriggered ? whileLoading(vyk, load) : load());
     const card = pick?.(loaded, vyk.query);
     if (applies && !applies(loaded, card)) {
+      // A covered page is not replaced, and must not go on offering what no longer holds.
+      commit('setState', { 'state.ready': false });
       vyk.app.goToPappUrl('qoraccount_center', {}, { redirectTo: true });
       return false;
     }
