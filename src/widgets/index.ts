@@ -17,7 +17,7 @@ export { RadioGroup as Zorbelc178989 } from './RadioGroup';
 export { ReadOnlyForm as Zorbelc182638 } from './form/ReadOnlyForm';
 export { RegionPicker as Zorbelc180981 } from './region/RegionPicker';
 export { RemoteSelect as Zorbelc182588 } from './RemoteSelect';
-export { SafeAreaSpacer as Zorbelc168613 } from './SafeAreaSpacer';
+export { SafeAreaSpacer as Zorbelc168613, SafeAreaSpacer as Zorbelc3699 } from './SafeAreaSpacer';
 export { SkuSelector as Zorbelc177445 } from './SkuSelector';
 export { SortToggle as Zorbelc180704 } from './SortToggle';
 export { StarRating as Zorbelc178512 } from './StarRating';

@@ -4,6 +4,7 @@ import { clock, hours } from '../../clock.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { addressTable } from '../addresses/tables.ts';
 import { shipmentTable } from '../checkout/tables.ts';
+import { productTable } from '../mall/tables.ts';
 import { entryTable, eventTable, slotTable } from './tables.ts';
 
 const { records, guest, member } = openTestBackend();
@@ -52,6 +53,17 @@ test('the limit counts over uncancelled orders, and a cancel gives it and the st
   assert.deepEqual([eventAt(12).data.stock, buy(1).message], [58, '每人限购2件']);
   member.run('qororder_user.create_action_user_cancel', { order_uuid: order.uuid });
   assert.deepEqual([eventAt(12).data.stock, buy(2).status], [60, 'success']);
+});
+
+test("a flash order takes the product's own stock too, and one that lapses unpaid gives all back", () => {
+  const stocks = () => [records.get(productTable, entry.data.product_uuid)!.data.stock, eventAt(12).data.stock];
+  const before = stocks();
+  buy(2);
+  const { order } = submit(2);
+  assert.deepEqual(stocks(), [before[0] - 2, before[1] - 2]);
+  clock.advance(hours(48));
+  assert.equal(member.run('qororder_user.detail', { uuid: order.uuid }).object.data.state, 'cancel');
+  assert.deepEqual(stocks(), before);
 });
 
 test('the submit checks once more: its entry, the stock and the time', () => {

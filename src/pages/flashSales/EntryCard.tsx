@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
+import { fillTemplate } from '../../widgets/TemplateText';
 import { GoodsPicture } from '../common/orders/GoodsPicture';
 import { Tag } from '../common/products/Tag';
 import { Amount, Card, Line } from '../common/views';
@@ -19,14 +20,21 @@ interface Props {
 }
 
 export function EntryCard({ entry, event, isOpen, onClick }: Props) {
-  const { pm } = usePage();
+  const { pm, t } = usePage();
   const styles = stylesFor(pm);
   const product = entry.data?.product_uuid__toone?.data;
   if (!product) return null;
   const { color, tint, label } = looks[isOpen ? 'open' : 'closed'];
   const { is_stock, stock, limit } = event.data;
   const save_price = ((product.price ?? 0) - (entry.data.price ?? 0)) / 100;
-  const count_summary = `${is_stock ? `仅剩${stock ?? 0}件 ` : ''}限购${limit ?? 0}件 已抢${product.sales ?? 0}件`;
+  const say = (template: string, t1 = 0) => fillTemplate(t(template), { t1 });
+  const counts = [
+    is_stock && say('仅剩${t1}件', stock),
+    // A limit of 0 is none.
+    limit && say('限购${t1}件', limit),
+    say('已抢${t1}件', product.sales),
+  ];
+  const count_summary = counts.filter(Boolean).join(' ');
   return (
     <Card padding={gap.xs} style={styles.card} onClick={onClick}>
       <GoodsPicture image={product.image} mode="e,300,300" size={100} />
@@ -34,7 +42,7 @@ export function EntryCard({ entry, event, isOpen, onClick }: Props) {
         <Line text={product.name} style={font.bodyBold(pm)} />
         <View style={styles.row}>
           <Amount prefix="￥" value={entry.data.price} format="int" fontSize={17} />
-          {isOpen && <Tag text={`省${save_price}元`} />}
+          {isOpen && <Tag text={say('省${t1}元', save_price)} />}
         </View>
         <View style={styles.row}>
           {!isOpen && <Line text="日常价" style={font.tiny(pm, colors.textMuted)} />}

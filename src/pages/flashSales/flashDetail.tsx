@@ -84,7 +84,11 @@ function Layout({ state, on, pm }: FlashDetailProps) {
               <Amount value={item.data.product_uuid__toone?.data?.price} fontSize={10} isStruck />
             </View>
           </TitleCard>
-          <FiguresCard item={item} langMap={state.langMap} more={[{ caption: '限购', value: String(limit ?? '') }]} />
+          <FiguresCard
+            item={item}
+            langMap={state.langMap}
+            more={[{ caption: '限购', value: limit ? String(limit) : '不限' }]}
+          />
         </>
       )}
       <ProductTabs state={state} onChange={on('VykappCloud3:input::activeTab')} />

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { openPage } from '../common/testing';
 import { flashCheckoutStore } from './flashCheckout.store';
+import { flashDetailStore } from './flashDetail.store';
 import { flashListStore } from './flashList.store';
 import { SecondsCountdown } from './SecondsCountdown';
 
@@ -16,6 +17,25 @@ test('a kept slot takes its reloaded record, so that one which has opened can be
   await page.fire('clickItem', entry);
   expect(page.opened).toEqual(['qorprod_detail uuid=product', 'qorkill_seckilldetail uuid=entry']);
   expect(page.kwargsOf('qorkill_seckill_web.list').at(-1)).toEqual({ limit: 10, offset: 0, time_uuid: 'b' });
+});
+
+test("the detail shows its product's reviews, and opens the checkout only for a purchase that was granted", async () => {
+  const BUY = 'qorkill_event_cart.buy_now';
+  const detail = { object: { uuid: 'entry', data: { product_uuid: 'product' } }, response: { object: { data: {} } } };
+  const page = openPage(flashDetailStore, {
+    query: { uuid: 'entry' },
+    replies: { 'qorkill_seckill_web.new_detail': detail, [BUY]: { status: 'error' } },
+  });
+  await page.show();
+  expect(page.state.reviewsParams?.filters).toEqual({ data__product_uuid: 'product' });
+  await page.fire('buyNow');
+  await page.fire('buyConfirm');
+  expect([page.opened, page.state.showSelect]).toEqual([[], true]);
+
+  page.replies[BUY] = { status: 'success' };
+  await page.fire('buyConfirm');
+  expect(page.kwargsOf(BUY).at(-1)).toEqual({ sku: null, uuid: 'entry', quantity: 1 });
+  expect([page.opened, page.state.showSelect]).toEqual([['qorkill_seckillcheckout'], false]);
 });
 
 test('without a purchase the checkout opens the account centre once and orders nothing; leaving deletes its line', async () => {
