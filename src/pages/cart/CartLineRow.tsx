@@ -1,5 +1,4 @@
 import Trash from 'lucide-react-native/icons/trash';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
@@ -11,30 +10,12 @@ import { GoodsPicture } from '../common/orders/GoodsPicture';
 import { deliveryCaption } from '../common/products/merchant';
 import { Tag } from '../common/products/Tag';
 import { Line } from '../common/views';
-import type { CartProps } from './cart.store';
+import { quantityOf, type CartProps } from './cart.store';
 import { SelectMark } from './SelectMark';
 
 const grey = { color: colors.textMuted, background: colors.field };
 
-/** The backend's quantity; but what was entered stands until the cart has been loaded anew, so that typing goes on. */
-function Quantity({ line, onChange }: { line: CartLine; onChange: (value: number | string) => void }) {
-  const [entered, setEntered] = useState<{ line: CartLine; value: number | string }>();
-  return (
-    <QuantityStepper
-      value={entered?.line === line ? entered.value : line.data.product_quantity}
-      step={1}
-      min={1}
-      max={1000}
-      size="small"
-      onChange={(value) => {
-        if (Number.isInteger(value) && Number(value) > 0) setEntered({ line, value });
-        onChange(value);
-      }}
-    />
-  );
-}
-
-export function CartLineRow({ line, on }: { line: CartLine } & Pick<CartProps, 'on'>) {
+export function CartLineRow({ line, state, on }: { line: CartLine } & Pick<CartProps, 'state' | 'on'>) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   const { selected = false, is_property, sku, _cart_notice, product_uuid__toone, store_uuid__toone: store } = line.data;
@@ -76,7 +57,14 @@ export function CartLineRow({ line, on }: { line: CartLine } & Pick<CartProps, '
           <ZorbelcView onClick={on('View87:onClick:handleClickItem:', own)}>
             <LinePrice line={line} isStacked />
           </ZorbelcView>
-          <Quantity line={line} onChange={on('VykappCloud11:input:updateQuantity:', own)} />
+          <QuantityStepper
+            value={quantityOf(state, line)}
+            step={1}
+            min={1}
+            max={1000}
+            size="small"
+            onChange={on('VykappCloud11:input:updateQuantity:', own)}
+          />
         </View>
       </View>
     </View>

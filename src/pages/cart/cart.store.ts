@@ -21,6 +21,8 @@ interface CartState extends LoadState {
   isLoad: boolean;
   member: Member | null;
   cartData: CartData | null;
+  /** A quantity on its way to the backend. Its stepper shows it meanwhile, so that typing goes on. */
+  entered: { id: number; quantity: number | string } | null;
   showPromotion: boolean;
   promotionItems: CartPromotion[];
 }
@@ -30,6 +32,7 @@ const initialState: CartState = {
   isLoad: false,
   member: null,
   cartData: null,
+  entered: null,
   showPromotion: false,
   promotionItems: [],
 };
@@ -43,8 +46,12 @@ export function isAllSelect({ cartData }: CartState): boolean {
   return lines.length > 0 && lines.every(({ data }) => data.selected);
 }
 
+export const quantityOf = ({ entered }: CartState, { id, data }: CartLine) =>
+  entered?.id === id ? entered.quantity : data.product_quantity;
+
 export function cartStore(vyk: DarurVykProxy) {
   const newest = createNewest();
+  const entries = createNewest();
 
   async function change({ dispatch }: Context, method: string, kwargs: Record<string, unknown>, failure = '保存错误') {
     if (isRefusal(await vyk.app.run(`qorprod_cart.${method}`, kwargs))) vyk.alert('提示', failure);
@@ -61,6 +68,7 @@ export function cartStore(vyk: DarurVykProxy) {
   const { onShow, retry } = pageLoad<CartState, 'loadDataRefreshPrice'>(vyk, {
     flag: 'isLoad',
     async load({ state, commit, dispatch }) {
+      // A refusal is no failure here: it means a guest.
       const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
       const member = reply?.status === 'success' && reply.object?.data ? reply.object : null;
       if (member?.uuid !== state.member?.uuid) commit('setState', { 'state.cartData': null });
@@ -88,7 +96,14 @@ export function cartStore(vyk: DarurVykProxy) {
       if (Number(value) <= 0) return vyk.alert('提示', '数量不能为空');
       const isTooMany = Number(value) > stock;
       if (isTooMany) vyk.showToast({ title: '库存不足', icon: 'none', duration: 1500 });
-      await change(context, 'update_quantity', { id: line.id, quantity: isTooMany ? Math.max(stock, 1) : value });
+      const entered = { id: line.id, quantity: isTooMany ? Math.max(stock, 1) : value };
+      const isLastEntry = entries.start();
+      context.commit('setState', { 'state.entered': entered });
+      try {
+        await change(context, 'update_quantity', entered);
+      } finally {
+        if (isLastEntry()) context.commit('setState', { 'state.entered': null });
+      }
     },
 
     toggleSelect: (context: Context, { context: { eventData: line } }: LineTap) =>

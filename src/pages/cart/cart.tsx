@@ -37,7 +37,7 @@ function LinkRow({
   );
 }
 
-function GroupCard({ group, on }: { group: CartGroup } & Pick<CartProps, 'on'>) {
+function GroupCard({ group, state, on }: { group: CartGroup } & Pick<CartProps, 'state' | 'on'>) {
   const styles = stylesFor(usePage().pm);
   const promotions = (group.groupName !== 'default' && group.promotions) || [];
   const [first] = promotions;
@@ -65,7 +65,7 @@ function GroupCard({ group, on }: { group: CartGroup } & Pick<CartProps, 'on'>) 
         </View>
       )}
       {linesIn([group]).map((line) => (
-        <CartLineRow key={line.id} line={line} on={on} />
+        <CartLineRow key={line.id} line={line} state={state} on={on} />
       ))}
     </Card>
   );
@@ -118,7 +118,7 @@ function Layout({ state, on, pm }: CartProps) {
       )}
       {groups?.length === 0 && <EmptyNotice text="购物车空空如也" />}
       {groups?.map((group) => (
-        <GroupCard key={group.id} group={group} on={on} />
+        <GroupCard key={group.id} group={group} state={state} on={on} />
       ))}
       <ZorbelcModal
         value={state.showPromotion}

@@ -1,0 +1,51 @@
+import type { DarurVykProxy } from '../../runtime/proxy';
+import type { CartLine } from '../common/checkout/cartRecords';
+import { heldReplies, openPage } from '../common/testing';
+import { cartStore, quantityOf } from './cart.store';
+
+const UPDATE = 'qorprod_cart.update_quantity';
+const LOAD = 'qorprod_cart.get_cart_data';
+const lineOf = (more = {}) =>
+  ({
+    id: 7,
+    uuid: 'l',
+    data: { product_quantity: 2, product_uuid__toone: { data: { stock: 20 } }, ...more },
+  }) as CartLine;
+
+const storeOffTheTabs = (vyk: DarurVykProxy) => cartStore(Object.assign(vyk, { getTabBarGroupSlugs: () => [] }));
+
+function open(update: object = { status: 'success' }, line = lineOf()) {
+  const page = openPage(storeOffTheTabs, { replies: { [UPDATE]: update, [LOAD]: { cartData: { groupItems: [] } } } });
+  const enter = (data: number | string) =>
+    page.store.dispatch('updateQuantity', { context: { eventData: line }, data });
+  return { page, enter, shown: () => quantityOf(page.state, line) };
+}
+
+test.each([
+  ['', {}, [], ['提示: 数量不能为空']],
+  [50, {}, [20], ['库存不足']],
+  [5, { is_property: true, sku: { config: { stock: 0 } } }, [1], ['库存不足']],
+])('entering "%s" on the line %j sends %j', async (value, more, sent, said) => {
+  const { page, enter } = open(undefined, lineOf(more));
+  await enter(value);
+  expect([page.kwargsOf(UPDATE).map(({ quantity }) => quantity), page.said]).toEqual([sent, said]);
+});
+
+test("the last entry stands while it is sent, and gives way to the backend's quantity when it is refused", async () => {
+  const held = heldReplies();
+  const { page, enter, shown } = open(held.reply);
+  const [first, second] = [enter(1), enter(12)];
+  await held.answer(0, { status: 'success' });
+  await first;
+  expect(shown()).toBe(12);
+  await held.answer(1, { status: 'error' });
+  await second;
+  expect([shown(), page.said]).toEqual([2, ['提示: 保存错误']]);
+});
+
+test('a guest is offered the login, not a retry, and no cart is asked for', async () => {
+  const { page } = open();
+  page.replies['qoruser_member_web.get_create_member'] = { status: 'error' };
+  await page.show();
+  expect([page.state.isLoad, page.state.hasFailed, page.kwargsOf(LOAD)]).toEqual([true, false, []]);
+});
