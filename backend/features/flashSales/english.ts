@@ -15,6 +15,7 @@ export const english = {
   原价: 'Was',
   '秒杀价 ￥': 'Flash ￥',
   限购: 'Limit',
+  不限: 'None',
   后结束: 'left',
   活动未开始: 'Not begun yet',
   活动已结束: 'Ended',
