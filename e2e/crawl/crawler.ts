@@ -224,6 +224,12 @@ export function installCrawler(): void {
     }
     // A layer may take its time to fade.
     for (let waited = 0; waited < 2000 && !isFree(); waited += 50) await wait(50);
+    // The page may have given its place to one that has no arrow, such as the account centre.
+    for (let step = 0; step < 4 && !isFree() && !isAt(path) && location.pathname !== '/'; step++) {
+      await pressBackKey();
+      await settle();
+      await answerQuestions();
+    }
     if (isAt(path)) await report('no way back', 'neither the arrow nor the back key leaves the page');
     else if (!isFree()) await report('no way back', 'something still covers the page before');
   }
