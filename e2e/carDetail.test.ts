@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
-import { TestApp } from '../backend/testing/client.ts';
 import { startApp, visible, type App } from './app.ts';
-import { siteuserTable } from '../backend/records/index.ts';
 import { promotionTable, carTable } from '../backend/features/cars/tables.ts';
+import { visitTable } from '../backend/features/history/tables.ts';
 import { modelTable } from '../backend/features/catalogue/tables.ts';
 
 let app: App;
@@ -15,20 +15,6 @@ after(() => app.close());
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 const priceOf = (page: Page) => visible(page, /^¥ [\d.]+万元$/);
-
-/** The app on a device where somebody is logged in already. */
-async function openAsMember(path: string) {
-  const device = await TestApp.open(app as unknown as Parameters<typeof TestApp.open>[0]);
-  await device.logIn(app.backend.records.create(siteuserTable, { nickname: '阿柚' }).id);
-  const { installation_store, zstore_state } = await device.post('darur/get_installation_detail');
-  const opened = await app.open();
-  await opened.page.addInitScript((texts) => Object.entries(texts).forEach((entry) => localStorage.setItem(...entry)), {
-    'rovaly\\login:installation': JSON.stringify(installation_store),
-    'rovaly\\login:zstoreState': JSON.stringify(zstore_state),
-  });
-  await opened.page.goto(app.url + path);
-  return opened;
-}
 
 test('a car shows before the backend answers, and the list is where it was', async () => {
   const { page, problems } = await app.open('/?tab=app_usedcar-page2');
@@ -85,12 +71,16 @@ test('the pictures open full screen, the plan follows the chips, and the paramet
 
 test('today’s views are in the history; a car opens from it, and home leads past it to the tabs', async () => {
   const objects = app.backend.records.all(carTable, { car_status: 'key_1' }, { limit: 2 });
-  const { page, problems } = await openAsMember('/app_usedcar-page7');
+  const { page, problems } = await app.open('/app_usedcar-page7', { as: '13800000077' });
   await visible(page, '暂未找到浏览记录~').waitFor();
   for (const { uuid } of objects) {
-    const isCounted = page.waitForResponse(/browse_records_admin\.create/);
+    const views = () => app.backend.records.count(visitTable, { car_info_uuid: uuid });
+    const earlier = views();
     await page.goto(`${app.url}/app_usedcar-car_detail?car_uuid=${uuid}`);
-    await isCounted;
+    for (let waited = 0; views() === earlier; waited += 100) {
+      assert.ok(waited < 20_000, 'The view is not recorded.');
+      await setTimeout(100);
+    }
   }
 
   await page.goto(`${app.url}/app_usedcar-page7`);
