@@ -39,7 +39,12 @@ const faults: Fault[] = [
     page: newCars,
     sabotage: (page) => page.evaluate(() => console.error('Mistake: the page has no action "load".')),
   },
-  { kind: 'unserved call', name: 'a method that the backend lacks', page: newCars, content: { methods: {} } },
+  {
+    kind: 'unserved call',
+    name: 'a method that the backend lacks',
+    page: newCars,
+    content: { methods: {}, seed: () => {} },
+  },
   { kind: 'error screen', name: 'a page that cannot be drawn', page: home, change: write('series_name', undrawable) },
   { kind: 'failed part', name: 'a row that cannot be drawn', page: newCars, change: write('name', undrawable) },
   { kind: 'broken text', name: 'a text that is none', page: newCars, change: write('name', `${undefined} ${NaN}`) },
