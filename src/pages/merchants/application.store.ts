@@ -35,6 +35,8 @@ interface ApplicationState extends LoadState {
   item: Merchant | null;
   formData: MerchantForm;
   ready: boolean;
+  /** The user whose form this is; 0 until it has loaded. */
+  loadedFor: ReturnType<DarurVykProxy['getLoginSiteuserId']>;
   is_edit: boolean;
   deliveryTypes: Choice[];
   adBindValue: RegionValue | null;
@@ -94,6 +96,7 @@ const initialState: ApplicationState = {
   item: null,
   formData: newStore,
   ready: false,
+  loadedFor: 0,
   is_edit: false,
   deliveryTypes: [],
   adBindValue: null,
@@ -104,6 +107,17 @@ const initialState: ApplicationState = {
   showPop: false,
   activeStep: 1,
   maxStep: 3,
+};
+
+const blankApplication = {
+  'state.ready': false,
+  'state.loadedFor': 0,
+  'state.item': null,
+  'state.formData': newStore,
+  'state.is_edit': false,
+  'state.adBindValue': null,
+  'state.selectCategory': null,
+  'state.activeStep': 1,
 };
 
 /** In the order of their checks, which is not that of the rows. */
@@ -157,17 +171,18 @@ export const applicationStore = (vyk: DarurVykProxy) => {
   }
 
   /** Fails where it can't tell whether there is a store: a blank form would overwrite it. */
-  async function loadItem({ commit }: Context) {
+  async function loadItem({ state, commit }: Context) {
     const reply = await vyk.app.run<RecordReply<MerchantData>>('qorstore_web.get', {});
     isGranted(vyk, reply, '操作错误！');
     const item = recordOf(reply);
     commit('setState', { 'state.item': item });
     if (!item) return;
     const { address, adcode, category_uuid } = item.data;
+    const offered = state.categoryChoices.find(({ key }) => key === category_uuid);
     commit('setState', {
       'state.formData': { ...newStore, ...item.data },
       'state.adBindValue': address ? { type: 'qregion', adcode: adcode ?? '', address, summary: address } : null,
-      'state.selectCategory': category_uuid ? { uuid: category_uuid } : null,
+      'state.selectCategory': offered ? { uuid: offered.key } : null,
     });
   }
 
@@ -179,10 +194,16 @@ export const applicationStore = (vyk: DarurVykProxy) => {
   const { onShow, retry } = pageLoad<ApplicationState>(vyk, {
     flag: 'ready',
     needsLogin: true,
-    // Once only: the photo album leaves the page, and coming back must not reset the form.
-    load: async (context) =>
-      context.state.ready ||
-      Promise.all([loadCategory, loadType, loadItem, loadPappConfig].map((load) => load(context))),
+    async load(context) {
+      const current = vyk.getLoginSiteuserId();
+      // Once only: the photo album leaves the page, and coming back must not reset the form.
+      if (current === context.state.loadedFor) return;
+      // Another person's login must neither see this licence nor send it as their own.
+      context.commit('setState', blankApplication);
+      await Promise.all([loadCategory(context), loadType(context)]);
+      await Promise.all([loadItem(context), loadPappConfig(context)]);
+      context.commit('setState', { 'state.loadedFor': current });
+    },
   });
 
   return defineStore(initialState, {
