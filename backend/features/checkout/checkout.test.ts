@@ -51,6 +51,7 @@ test('the order costs what was shown, and takes stock, coupon, points and the se
   assert.partialDeepStrictEqual(order.data, {
     price: totalPrice,
     product_quantitys: 1,
+    shipment_name: '航空特快',
     is_receipt: true,
     order_formdata: { car: '越野车' },
   });

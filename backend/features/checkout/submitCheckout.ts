@@ -93,6 +93,7 @@ export function submitCheckout(
     siteuser_id,
     type,
     lines,
+    shipment_name: shipment?.data.name,
     shipment_price: freight,
     promotion_price: listPrice - goods.totalPrice,
     coupon_price: coupon?.reduction ?? 0,

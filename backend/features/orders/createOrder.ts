@@ -21,6 +21,7 @@ type Given =
   | `${'shipment' | 'promotion' | 'coupon' | 'credit'}_price`
   | `delivery_${'start' | 'end'}_datetime`
   | `service_${'date' | 'staff_name' | 'slot_name'}`
+  | 'shipment_name'
   | 'couponitem_uuid'
   | 'credit'
   | 'addressbook_data'

@@ -44,6 +44,8 @@ export const orderTable = defineTable('qororder_order', {
 
     product_price: fen(),
     shipment_price: fen(),
+    /** The shipment that the buyer chose and paid for. */
+    shipment_name: text(),
     promotion_price: fen(),
     coupon_price: fen(),
     couponitem_uuid: text(),
