@@ -43,7 +43,11 @@ test('from the cart to the payment page, with a new address, shipment, time, cou
   await visible(page, /阿里地区/).click();
   await answer(page, '暂不配送到该地区');
   await visible(page, '选择收货地址').click();
-  await visible(page, /成都市/).click();
+  await button(page, '新增地址').click();
+  await field(page, '长按粘贴地址文字到这里自动识别').fill('卓玛 13912345678 拉萨市城关区北京中路12号');
+  await visible(page, /^西藏自治区拉萨市城关区$/).waitFor();
+  await button(page, '保存').click();
+  await visible(page, '西藏自治区 拉萨市 城关区 北京中路12号').click();
 
   await visible(page, '标准快递').click();
   await page.getByRole('slider').first().press('ArrowDown');
@@ -69,7 +73,7 @@ test('from the cart to the payment page, with a new address, shipment, time, cou
     credit: 150,
     delivery_start_datetime: `${dayOf(later(days(1)))}T06:00:00.000`,
   });
-  assert.match(objects[0].data.addressbook_data.data.address, /成都市/);
+  assert.partialDeepStrictEqual(objects[0].data.addressbook_data.data, { name: '卓玛', detail: '北京中路12号' });
   assert.deepEqual(problems, []);
 });
 

@@ -49,3 +49,20 @@ test('a guest is offered the login, not a retry, and no cart is asked for', asyn
   await page.show();
   expect([page.state.isLoad, page.state.hasFailed, page.kwargsOf(LOAD)]).toEqual([true, false, []]);
 });
+
+test('a cancelled delete sends nothing and reloads', async () => {
+  const { page } = open();
+  page.confirms = false;
+  await page.fire('deleteProduct', lineOf());
+  expect([page.kwargsOf('qorprod_cart.delete'), page.kwargsOf(LOAD)]).toEqual([[], [{ scene: '字符串' }]]);
+});
+
+test('of overlapping loads the newest counts', async () => {
+  const held = heldReplies();
+  const page = openPage(storeOffTheTabs, { replies: { [LOAD]: held.reply } });
+  const loads = [page.fire('loadDataRefreshPrice'), page.fire('loadDataRefreshPrice')];
+  await held.answer(1, { cartData: { totalPrice: 2 } });
+  await held.answer(0, { cartData: { totalPrice: 1 } });
+  await Promise.all(loads);
+  expect(page.state.cartData?.totalPrice).toBe(2);
+});

@@ -30,6 +30,14 @@ test('a picked address outlasts later shows as it was last edited, until it is d
   expect(page.kwargsOf(PRICE).map((sent) => sent.addressbook_uuid)).toEqual(['picked', 'picked', 'default']);
 });
 
+test('an address that is the default no longer stays while no other is', async () => {
+  const page = open({ 'qoraddress_address_web.list': { objects: [record('default')] } });
+  await page.show();
+  page.replies['qoraddress_address_web.get_default'] = {};
+  await page.show();
+  expect(page.state.addressbook?.uuid).toBe('default');
+});
+
 test('the first shipment is chosen and priced', async () => {
   const page = open({
     [PRICE]: priced({ shipment_merge_mode: 'user' }),

@@ -18,15 +18,23 @@ export function pickedChoices(vyk: DarurVykProxy) {
     return choice ?? null;
   }
 
-  /** The picked one as it was last edited, unless it was dropped or deleted; else the default. */
-  async function findAddress(held: Address | null): Promise<Address | null> {
-    if (held && held.uuid === pickedAddress) {
-      const kwargs = listKwargs({ limit: 1, filters: { uuid: held.uuid } });
-      const [address] = await listRecords<AddressData>(vyk, 'qoraddress_address_web.list', kwargs);
-      if (address) return address;
-    }
+  /** As it was last edited; null once it is deleted. */
+  async function reread(held: Address | null): Promise<Address | null> {
+    if (!held) return null;
+    const kwargs = listKwargs({ limit: 1, filters: { uuid: held.uuid } });
+    const [address] = await listRecords<AddressData>(vyk, 'qoraddress_address_web.list', kwargs);
+    return address ?? null;
+  }
+
+  async function findDefault(): Promise<Address | null> {
     const reply: RecordReply<AddressData> = await vyk.app.run('qoraddress_address_web.get_default', {});
     return reply?.object?.data ? reply.object : null;
+  }
+
+  /** A picked address goes before the default; any other stays only while there is no default. */
+  async function findAddress(held: Address | null): Promise<Address | null> {
+    if (held?.uuid === pickedAddress) return (await reread(held)) ?? findDefault();
+    return (await findDefault()) ?? reread(held);
   }
 
   return {
