@@ -2,6 +2,8 @@ import { days, later, wallClock } from '../../clock.ts';
 import { Refused, type Records } from '../../records/index.ts';
 import { createOrder } from '../orders/createOrder.ts';
 import { linesOf, type Order } from '../orders/order.ts';
+import { cancelOrder } from '../orders/progress.ts';
+import { orderTable } from '../orders/tables.ts';
 import { cardTable, configTable, levelTable, periodTable, type Card, type Level } from './tables.ts';
 
 const isRunning = (card: Card | null) => Boolean(card?.data.end_date && card.data.end_date >= wallClock());
@@ -17,6 +19,14 @@ export const validLevelsOf = (records: Records, siteuser_id: number) =>
 const cardFor = (records: Records, siteuser_id: number, { uuid, data: { type } }: Level) =>
   records.find(cardTable, { siteuser_id, type, ...(type === 'card' && { member_level_uuid: uuid }) });
 
+/** A paid card has one level, so days ordered at another would become days of this one. */
+function cancelOtherLevels(records: Records, siteuser_id: number, level: Level): void {
+  for (const order of records.all(orderTable, { siteuser_id, type: 'qorcard', state: 'topay' })) {
+    const ordered = records.get(levelTable, String(linesOf(records, order)[0].data.terms.level_uuid));
+    if (ordered?.data.type === 'pay' && ordered.uuid !== level.uuid) cancelOrder(records, order, '买家改选了其他等级');
+  }
+}
+
 export function orderCard(records: Records, siteuserId: number, periodUuid?: string): Order {
   const period = records.get(periodTable, periodUuid);
   const level = period && records.related(period, 'member_level_uuid', levelTable);
@@ -26,6 +36,7 @@ export function orderCard(records: Records, siteuserId: number, periodUuid?: str
   if (type === 'pay') {
     if (!records.ensure(configTable).data.is_pay_member_card) throw new Refused('付费会员卡暂未开放购买');
     if (isRunning(cardFor(records, siteuserId, level))) throw new Refused('您的会员卡仍在有效期内，无需续费');
+    cancelOtherLevels(records, siteuserId, level);
   }
 
   const { day, price } = period.data;

@@ -79,6 +79,13 @@ test('days paid for a running card are added to its end; another benefit level i
   assert.equal(newcomer.run('qoraccount_zcenter.summary', {}).member_card_count, 3);
 });
 
+test('an order for another paid level ends the unpaid one, whose days would become dearer ones', () => {
+  const [cheap, dear] = ['畅行会员', '尊享会员'].map((name) => order(name));
+  assert.throws(() => payOnline(records, cheap));
+  payOnline(records, dear);
+  assert.deepEqual(held(), [['尊享会员', later(days(90))]]);
+});
+
 function buyGoods(...prices: number[]) {
   const lines = prices.map((product_price) => ({ product_name: '脚垫', product_price, product_quantity: 1 }));
   const bought = placeOrder(records, newcomer, lines);
