@@ -147,6 +147,14 @@ test('points that staff change are booked, and a nickname is found but does not 
   assert.equal(records.find(pointsTable, { siteuser_id: member.siteuserId }, ['-id'])!.data.credit, -30);
 });
 
+test('a member without an account gets no points, as they could not be booked', () => {
+  const refusal = '该会员还没有账号，不能调整积分';
+  assert.equal(staff.attempt('qoruser_member_admin.create', { formData: { credit: 50 } }).message, refusal);
+  const { uuid } = create('qoruser_member', { credit: 0 });
+  assert.equal(save('qoruser_member', load('qoruser_member', uuid), { credit: '50' }).message, refusal);
+  assert.equal(save('qoruser_member', load('qoruser_member', uuid), { name: '桑吉' }).object.data.credit, 0);
+});
+
 test('what is in use is not deleted; a deleted car takes along what was only about it', () => {
   const remove = (table: string, { id }: { id: number }) => staff.attempt(`${table}_admin.delete`, { id }).message;
   const manager = create('qoruser_member', {});

@@ -8,6 +8,8 @@ export const keptMemberRules = defineRules(memberTable, {
 
   beforeWrite({ data, before }, { records, caller }) {
     const account = records.get(siteuserTable, data.siteuser_id);
+    // The ledger is kept by account, so without one points could not be booked.
+    if (!account && data.credit !== (before?.data.credit ?? 0)) throw new Refused('该会员还没有账号，不能调整积分');
     if (!caller.isStaff || !before || !account) return;
     if (account.id === caller.siteuser?.id && before.data.is_staff && !data.is_staff) {
       throw new Refused('不能取消自己的员工身份');
