@@ -55,3 +55,14 @@ test('a refusal is told; a success is sent once and leads home a second later', 
     2,
   ]);
 });
+
+test('who has gone elsewhere within that second is not taken home', async () => {
+  const page = open();
+  await page.show();
+  page.replies[CREATE] = { status: 'success' };
+  void page.fire('提交');
+  await jest.advanceTimersByTimeAsync(500);
+  page.isInFront = false;
+  await jest.advanceTimersByTimeAsync(500);
+  expect([page.said, page.opened]).toEqual([['提交成功'], []]);
+});
