@@ -1,10 +1,10 @@
 import { sampleAddresses } from './methods.ts';
 import type { Seeder } from '../../sample/seeder.ts';
-import { wallClock } from '../../clock.ts';
 import { toPdf } from '../../media/toPdf.ts';
 import { carOrderTable } from '../carOrders/tables.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
 import { carTable } from '../cars/tables.ts';
+import { fillContract, signContract } from './steps.ts';
 import { contractEntryTable, contractTable, templateTable } from './tables.ts';
 
 /** The contract that the app shows when it is given none: signed long ago, between people who don't exist. */
@@ -72,9 +72,9 @@ function addMemberContracts(seeder: Seeder): void {
       initmobile: filled.mobile,
     });
     const entry = records.find(contractEntryTable, { contract_uuid: object.uuid })!;
-    if (state !== 'towrite')
-      records.update(contractEntryTable, entry, { state, filled, signed_at: state === 'success' ? wallClock() : null });
-    if (state === 'success') records.update(contractTable, records.get(contractTable, object.id)!, { state });
+    if (state === 'towrite') continue;
+    const filledIn = fillContract(records, entry, filled);
+    if (state === 'success') signContract(records, filledIn, records.get(contractTable, object.id)!);
   }
   sendMessage(records, member.siteuserId, {
     message_type: 'order',

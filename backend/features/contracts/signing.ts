@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Backend } from '../../backend.ts';
-import { wallClock } from '../../clock.ts';
 import { signingAddresses } from './methods.ts';
+import { fillContract, signContract } from './steps.ts';
 import { displayOf } from '../../records/index.ts';
 import { contractEntryTable, contractTable, type Contract, type ContractEntry } from './tables.ts';
 import { carTable, type Car } from '../cars/tables.ts';
@@ -187,14 +187,9 @@ export async function serveSigning(
     const given = Object.fromEntries(blanks.map(({ name }) => [name, (sent.get(name) ?? '').trim()]));
     const wrong = blanks.find(({ name, pattern }) => !new RegExp(`^(?:${pattern})$`).test(given[name]));
     if (wrong) return show(fillPage(contract, key, given, `请检查${wrong.label}：${wrong.hint}`), 422);
-    records.update(contractEntryTable, entry, { filled: given, state: 'tosign' });
+    fillContract(records, entry, given);
     return goTo(contractAddress);
   }
-  if (state === 'tosign') {
-    records.transaction(() => {
-      records.update(contractEntryTable, entry, { state: 'success', signed_at: wallClock() });
-      records.update(contractTable, contract, { state: 'success' });
-    });
-  }
+  if (state === 'tosign') signContract(records, entry, contract);
   return goTo(contractAddress);
 }

@@ -1,7 +1,8 @@
 import { mediaItem } from '../../sample/pictures.ts';
 import type { Seeder } from '../../sample/seeder.ts';
+import { answerFeedback } from './answerFeedback.ts';
 import { sampleArticles } from './sampleArticles.ts';
-import { articleTable, feedbackReasonTable, feedbackTable, helpCategoryTable } from './tables.ts';
+import { articleTable, feedbackReasonTable, helpCategoryTable } from './tables.ts';
 
 const reasons = ['功能异常', '体验建议', '车源信息', '订单与支付', '门店服务', '其他'];
 
@@ -49,10 +50,7 @@ function seedFeedback(seeder: Seeder): void {
     );
     seeder.at(seeder.daysAgo(given.daysAgo, '16:05'), () => {
       if (given.state === 'closed') member.run('qorhelp_feedback_web.user_mark_closed', { uuid: object.uuid });
-      if ('reply' in given) {
-        const stored = records.get(feedbackTable, object.uuid)!;
-        records.update(feedbackTable, stored, { state: given.state, reply: given.reply });
-      }
+      if ('reply' in given) answerFeedback(records, object.uuid, given.state, given.reply);
     });
   }
 }
