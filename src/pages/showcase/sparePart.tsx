@@ -2,11 +2,11 @@ import Forward from 'lucide-react-native/icons/forward';
 import Heart from 'lucide-react-native/icons/heart';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import Star from 'lucide-react-native/icons/star';
-import Truck from 'lucide-react-native/icons/truck';
 import Wrench from 'lucide-react-native/icons/wrench';
 import { View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { drawIcon } from '../../runtime/looks/drawIcon';
 import { usePage } from '../../runtime/pageContext';
 import { Image } from '../../runtime/views';
 import { BottomBar, Button, Carousel, Line, Page, ValueRow } from '../common/views';
@@ -20,6 +20,10 @@ const STAR_COLOR = '#ffa500';
 const PROMISE_COLOR = '#4a90e2';
 const PROMISE_TINT = '#f0f8ff';
 
+const SpeedingTruck = drawIcon(
+  'M4 6h11v11h-3M8 17H6M15 9h4l3 4v4h-2M16 17h-1M8 17a2 2 0 1 0 4 0a2 2 0 1 0-4 0M16 17a2 2 0 1 0 4 0a2 2 0 1 0-4 0M1 10h7M3 13.5h4',
+);
+
 const pictures = Array<string>(3).fill('goods/brake-red.svg');
 
 const specifications = [
@@ -31,7 +35,7 @@ const specifications = [
 
 const promises = [
   { label: '正品保证', icon: ShieldCheck },
-  { label: '免费配送', icon: Truck },
+  { label: '免费配送', icon: SpeedingTruck },
   { label: '免费安装', icon: Wrench },
 ];
 
