@@ -3,6 +3,7 @@ import { openPage } from '../common/testing';
 import { claimCouponsStore } from './claimCoupons.store';
 import { giveCouponStore } from './giveCoupon.store';
 import { memberDayStore } from './memberDay.store';
+import { myCouponsStore } from './myCoupons.store';
 import { pickCouponStore } from './pickCoupon.store';
 
 const record = (uuid: string, data = {}) => ({ id: 1, uuid, data });
@@ -52,4 +53,16 @@ test('the gift page never asks with an empty uuid', async () => {
   await page.show();
   expect(page.kwargsOf('qorcoupon_item_web.list')).toMatchObject([{ filters: { uuid: settings.sampleCoupon } }]);
   expect(page.said).toEqual(['提示: 优惠券不存在']);
+});
+
+test.each([
+  ['allows gifts', () => ({ qorcoupon_allow_share: true }), true],
+  ['fails', () => Promise.reject(new Error('offline')), false],
+])('my coupons are listed with their actions when the configuration %s', async (_, configs, allowShare) => {
+  const page = openPage(myCouponsStore, {
+    replies: { 'qorcoupon_item_web.list': listOf(record('mine')), 'qorconf_group.get_configs': configs },
+  });
+  expect(page.state.isConfigSettled).toBe(false);
+  await page.show();
+  expect(page.state).toMatchObject({ items: [{ uuid: 'mine' }], isConfigSettled: true, allowShare });
 });

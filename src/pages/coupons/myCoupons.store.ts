@@ -10,6 +10,8 @@ interface MyCouponsState extends PagedState<Coupon> {
   tabs: Tab[];
   activeTab: string;
   allowShare: boolean;
+  /** The configuration has come or failed. Until then a card can't know which action it offers. */
+  isConfigSettled: boolean;
 }
 
 const initialState: MyCouponsState = {
@@ -21,6 +23,7 @@ const initialState: MyCouponsState = {
   ],
   activeTab: 'unused',
   allowShare: false,
+  isConfigSettled: false,
 };
 
 export const myCouponsStore = (vyk: DarurVykProxy) =>
@@ -34,10 +37,14 @@ export const myCouponsStore = (vyk: DarurVykProxy) =>
     }),
 
     async loadCouponConfig({ commit }) {
-      const configs: Outcome & { qorcoupon_allow_share?: unknown } = await vyk.app.run('qorconf_group.get_configs', {
-        keys: ['qorcoupon_allow_share'],
-      });
-      if (configs.qorcoupon_allow_share) commit('setState', { 'state.allowShare': true });
+      try {
+        const configs: Outcome & { qorcoupon_allow_share?: unknown } = await vyk.app.run('qorconf_group.get_configs', {
+          keys: ['qorcoupon_allow_share'],
+        });
+        if (configs.qorcoupon_allow_share) commit('setState', { 'state.allowShare': true });
+      } finally {
+        commit('setState', { 'state.isConfigSettled': true });
+      }
     },
 
     handleChangeTab: changeTab,

@@ -7,6 +7,7 @@ import { OwnCouponList } from './OwnCouponList';
 
 function MyCouponsScreen({ state, on }: MyCouponsProps) {
   const isActive = state.activeTab === 'unused';
+  const offersAction = isActive && state.isConfigSettled;
   const actionOf = (coupon: Coupon) =>
     state.allowShare && coupon.data.source_type !== 'share'
       ? { caption: '赠送', onCaptionClick: on('View19:onClick:clickItem:', { eventData: coupon }) }
@@ -22,7 +23,11 @@ function MyCouponsScreen({ state, on }: MyCouponsProps) {
     >
       <OwnCouponList
         list={state}
-        cardOf={(coupon) => ({ isActive, extra: coupon.data._item_uuids_display, ...(isActive && actionOf(coupon)) })}
+        cardOf={(coupon) => ({
+          isActive,
+          extra: coupon.data._item_uuids_display,
+          ...(offersAction && actionOf(coupon)),
+        })}
         empty="暂无优惠券"
         onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
         onEnd={on('ScrollView1:onScrollToLower:handleScrollToLower:')}
