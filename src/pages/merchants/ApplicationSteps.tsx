@@ -1,3 +1,4 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
@@ -49,7 +50,9 @@ const textRows = {
 
 export function DetailsStep({ state, on, t, pm }: ApplicationProps) {
   const { formData } = state;
+  const styles = stylesFor(pm);
   const look = useFieldLook();
+  const pickedLook = (value: unknown) => [look.valueInputStyle, !value && styles.unpicked];
   const textRow = (field: keyof typeof textRows) => (
     <InputField
       {...look}
@@ -64,7 +67,7 @@ export function DetailsStep({ state, on, t, pm }: ApplicationProps) {
   return (
     <>
       <Card title="店铺信息">
-        <Line text="请仔细填写店铺信息，以免影响审核结果" lines={2} style={stylesFor(pm).hint} />
+        <Line text="请仔细填写店铺信息，以免影响审核结果" lines={2} style={styles.hint} />
         {textRow('name')}
         <MenuRow
           caption="主营类目"
@@ -81,17 +84,24 @@ export function DetailsStep({ state, on, t, pm }: ApplicationProps) {
           label={t('所在地区')}
           placeholder={t('选择地区')}
           value={state.adBindValue}
+          valueInputStyle={pickedLook(state.adBindValue)}
           onChange={on('Region:input:selectPosition:adBindValue')}
         />
         {textRow('detail')}
-        <ChoiceSelect
-          {...look}
-          label={t('发货方式')}
-          placeholder={t('请选择发货方式')}
-          choices={state.deliveryTypes}
-          value={formData.delivery_type}
-          onChange={on('Delivery:input::formData.delivery_type')}
-        />
+        <View style={styles.withArrow}>
+          <View style={styles.arrow}>
+            <ChevronRight size={pm(14)} color={colors.disabled} />
+          </View>
+          <ChoiceSelect
+            {...look}
+            label={t('发货方式')}
+            placeholder={t('请选择发货方式')}
+            choices={state.deliveryTypes}
+            value={formData.delivery_type}
+            valueInputStyle={[pickedLook(formData.delivery_type), styles.beforeArrow]}
+            onChange={on('Delivery:input::formData.delivery_type')}
+          />
+        </View>
       </Card>
       {!!formData.infoform?.fields?.length && (
         <Card title="其他资料">
@@ -147,6 +157,10 @@ const stylesFor = makeStyles((pm) => ({
   grow: { flex: 1 },
   heading: { ...font.title(pm), marginHorizontal: pm(gap.lg), marginTop: pm(gap.xl) },
   hint: font.caption(pm, colors.textMuted),
+  unpicked: { color: colors.textMuted },
+  withArrow: { justifyContent: 'center' },
+  arrow: { position: 'absolute', right: 0 },
+  beforeArrow: { paddingRight: pm(18) },
   type: {
     flexDirection: 'row',
     alignItems: 'center',
