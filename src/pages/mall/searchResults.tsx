@@ -45,6 +45,8 @@ function SearchResultsScreen(props: SearchResultsProps) {
       <PagedList
         list={state}
         rowHeight={95}
+        // With a header the list can be pulled while it is empty, too.
+        header={<View />}
         empty="暂无产品"
         renderItem={({ item }) => (
           <ProductRow

@@ -86,6 +86,8 @@ export async function loadItem<Reply extends { object?: Product | null }>(
     return reply;
   }
   commit('setState', { 'state.hasFailed': true });
+  // An overtaken load commits nothing, and has nothing to tell.
+  if (!state.hasFailed) return null;
   // Not waited for: a dialog that is closed without its button never answers.
   void tell(vyk, state.langMap.load_fail);
   return null;

@@ -97,3 +97,14 @@ test('without a product the page says so, and share and favourite do nothing', a
   await page.fire('toogleStar');
   expect([page.modals.map(({ content }) => content), page.calls.length]).toEqual([['加载失败'], asked]);
 });
+
+test('an overtaken load that found nothing says nothing', async () => {
+  const page = await open();
+  const held = heldReplies();
+  page.replies[DETAIL] = held.reply;
+  const shows = [page.show(), page.show()];
+  await held.answer(1, product('a'));
+  await held.answer(0, { status: 'error' });
+  await Promise.all(shows);
+  expect(page.modals).toEqual([]);
+});
