@@ -3,6 +3,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { clock, dayOf, days, later, toMillis } from '../backend/clock.ts';
 import { answer, button, field, MEMBER, startApp, visible } from './app.ts';
+import { logInByCode } from './logInByCode.ts';
 
 // The middle of a flash sale's slot, so that none ends during the journey.
 clock.set(toMillis(`${dayOf()}T14:00:00.000`));
@@ -78,7 +79,7 @@ test('from the cart to the payment page, with a new address, shipment, time, cou
 });
 
 test('from the home tab to a flash sale, bought at its price and found among the flash orders', async () => {
-  const { page, problems } = await app.open('/', { as: MEMBER });
+  const { page, problems } = await app.open('/');
   await visible(page, /秒杀/).click();
   await visible(page, '16:00').click();
   await visible(page, '未开抢').click();
@@ -89,6 +90,8 @@ test('from the home tab to a flash sale, bought at its price and found among the
   const countdown = visible(page, /^01 : \d\d : \d\d$/);
   await countdown.filter({ hasNotText: (await countdown.textContent())! }).waitFor();
 
+  await button(page, '立即抢购').click();
+  await logInByCode(app, page, MEMBER);
   await button(page, '立即抢购').click();
   await button(page, '确定').click();
   await answer(page, '请先选择可用的规格');
