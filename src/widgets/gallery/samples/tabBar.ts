@@ -1,10 +1,11 @@
+import type { TextStyle } from 'react-native';
 import { TabBar } from '../../TabBar';
 import { sampleOf } from '../sampleOf';
 
 const look = {
-  activeTextStyle: { color: '#ff6600', fontWeight: 'bold' as const },
-  lineStyle: { position: 'absolute' as const, bottom: 0, width: 40, height: 2, backgroundColor: '#ff6600' },
-};
+  activeTextStyle: { color: '#ff6600', fontWeight: 'bold' },
+  lineStyle: { position: 'absolute', bottom: 0, width: 40, height: 2, backgroundColor: '#ff6600' },
+} satisfies Record<string, TextStyle>;
 
 export const tabBar = sampleOf(TabBar, {
   title: '标签栏',

@@ -1,3 +1,4 @@
+import type { ViewStyle } from 'react-native';
 import { Countdown } from '../../Countdown';
 import { LogisticsTrace } from '../../LogisticsTrace';
 import { TemplateText } from '../../TemplateText';
@@ -21,7 +22,7 @@ const look = {
   hourSurfix: '时',
   minuteSurfix: '分',
   secondSurfix: '秒',
-  containerStyle: { flexDirection: 'row' as const },
+  containerStyle: { flexDirection: 'row' } satisfies ViewStyle,
 };
 
 export const countdown = sampleOf(Countdown, {
