@@ -2,7 +2,7 @@ import { settings } from '../../config/settings';
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { isGranted, newestOnly, onceAtATime, pullRefresh, together } from '../common/behaviours';
+import { isGranted, newestOnly, onceAtATime, together } from '../common/behaviours';
 import type { Product, ProductData } from '../common/products/product';
 import {
   dropChoice,
@@ -45,10 +45,6 @@ export function flashDetailStore(vyk: PageProxy<'qorkill_seckilldetail'>) {
 
   return defineStore(initialState, {
     ...productPageActions(vyk, { page: 'qorkill_seckilldetail', configMethod: 'qorkill_config.get' }),
-
-    onShow: ({ dispatch }) => dispatch('init'),
-
-    handlePullRefresh: pullRefresh(({ dispatch }: Context) => dispatch('init'), { pause: 100 }),
 
     init(context: Context) {
       dropChoice(context);

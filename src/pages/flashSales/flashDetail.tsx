@@ -5,13 +5,9 @@ import { priceformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { LinearGradientView } from '../../runtime/views';
 import { FiguresCard } from '../common/products/FiguresCard';
-import { MediaGallery } from '../common/products/MediaGallery';
 import { chosenSku } from '../common/products/productFigures';
-import { ProductTabs } from '../common/products/ProductTabs';
-import { SkuGallery } from '../common/products/SkuGallery';
-import { SkuPopup } from '../common/products/SkuPopup';
-import { TitleCard } from '../common/products/TitleCard';
-import { Amount, BottomBar, Button, FailedNotice, Line, Page } from '../common/views';
+import { ProductScreen } from '../common/products/ProductScreen';
+import { Amount, BottomBar, Button, Line } from '../common/views';
 import { flashDetailStore, type FlashDetailProps } from './flashDetail.store';
 import { SecondsCountdown } from './SecondsCountdown';
 
@@ -27,93 +23,68 @@ const phases: Record<string, { band: string; button: string; color: string | rea
 
 function Layout({ state, on, pm }: FlashDetailProps) {
   const styles = stylesFor(pm);
-  const { item, config } = state;
+  const { item } = state;
   const { state: phaseName = '', count_down, limit } = state.kill?.data ?? {};
   const phase = phases[phaseName];
   const isRunning = phaseName === 'going';
-  return (
-    <Page
-      title={item?.data.name}
-      accent={colors.red}
-      contentStyle={styles.content}
-      isRefreshing={state.refresherTriggered}
-      onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
-      bottom={
-        <BottomBar edge="shadow" height={45}>
-          {phase && (
-            <Button
-              caption={phase.button}
-              color={phase.color}
-              height={35}
-              onClick={isRunning ? on('Buy:onClick:buyNow:') : undefined}
-            />
-          )}
-        </BottomBar>
-      }
-    >
-      <MediaGallery
-        media={item?.data.images}
-        onClick={(medium) => on('View54:onClick:clickImage:', { eventData: medium })()}
-      >
-        {!item && state.hasFailed && <FailedNotice onRetry={on('Page:onRetry:init:')} />}
-        <LinearGradientView colors={BAND} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.band}>
-          <Zap size={pm(18)} color={colors.white} fill={colors.white} />
-          <Line text="限时秒杀" style={styles.bandTitle} />
-          {isRunning && (
-            <SecondsCountdown
-              value={count_down ?? 0}
-              type="all"
-              showHour
-              showMinute
-              showSecond
-              hour_after=" : "
-              minute_after=" : "
-              style={styles.countdown}
-            />
-          )}
-          <Line text={phase?.band} style={font.small(pm, BAND_INK)} />
-        </LinearGradientView>
-      </MediaGallery>
-      {item && (
-        <>
-          <TitleCard item={item} config={config} onShare={on('View6:onClick:goShare:')}>
-            <View style={styles.prices}>
-              <Line text="秒杀价 ￥" style={font.smallBold(pm, colors.red)} />
-              <Line text={priceformat(item.data.price, 'int')} style={styles.price} />
-              <Line text="原价" style={styles.was} />
-              <Amount value={item.data.product_uuid__toone?.data?.price} fontSize={10} isStruck />
-            </View>
-          </TitleCard>
-          <FiguresCard
-            item={item}
-            langMap={state.langMap}
-            more={[{ caption: '限购', value: limit ? String(limit) : '不限' }]}
-          />
-        </>
+  const band = (
+    <LinearGradientView colors={BAND} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.band}>
+      <Zap size={pm(18)} color={colors.white} fill={colors.white} />
+      <Line text="限时秒杀" style={styles.bandTitle} />
+      {isRunning && (
+        <SecondsCountdown
+          value={count_down ?? 0}
+          type="all"
+          showHour
+          showMinute
+          showSecond
+          hour_after=" : "
+          minute_after=" : "
+          style={styles.countdown}
+        />
       )}
-      <ProductTabs state={state} onChange={on('VykappCloud3:input::activeTab')} />
-      <SkuPopup
-        state={state}
-        price={priceformat(item?.data.price, 'int')}
-        showsStock={!item?.data.is_property || chosenSku(state) !== null}
-        max={limit || undefined}
-        onClose={on('Modal1:onValueChange:closeSelectPopup:')}
-        onPicture={on('View53:onClick:showLoopProperty:')}
-        onQuantity={on('VykappCloud7:input::quantity')}
-        onSku={on('VykappCloud8:input::sku')}
-        onConfirm={on('View49:onClick:buyConfirm:')}
-      />
-      <SkuGallery
-        state={state}
-        onPage={on('Swiper2:onChange:sliderPageChange:')}
-        onClose={on('Modal2:onValueChange:hideLoopProperty:')}
-      />
-    </Page>
+      <Line text={phase?.band} style={font.small(pm, BAND_INK)} />
+    </LinearGradientView>
+  );
+  const price = item && (
+    <View style={styles.prices}>
+      <Line text="秒杀价 ￥" style={font.smallBold(pm, colors.red)} />
+      <Line text={priceformat(item.data.price, 'int')} style={styles.price} />
+      <Line text="原价" style={styles.was} />
+      <Amount value={item.data.product_uuid__toone?.data?.price} fontSize={10} isStruck />
+    </View>
+  );
+  const bar = (
+    <BottomBar edge="shadow" height={45}>
+      {phase && (
+        <Button
+          caption={phase.button}
+          color={phase.color}
+          height={35}
+          onClick={isRunning ? on('Buy:onClick:buyNow:') : undefined}
+        />
+      )}
+    </BottomBar>
+  );
+  const offer = {
+    price: priceformat(item?.data.price, 'int'),
+    showsStock: !item?.data.is_property || chosenSku(state) !== null,
+    max: limit || undefined,
+  };
+  return (
+    <ProductScreen state={state} on={on} band={band} price={price} offer={offer} bottom={bar}>
+      {item && (
+        <FiguresCard
+          item={item}
+          langMap={state.langMap}
+          more={[{ caption: '限购', value: limit ? String(limit) : '不限' }]}
+        />
+      )}
+    </ProductScreen>
   );
 }
 
 const stylesFor = makeStyles((pm) => ({
-  content: { paddingBottom: 0 },
   band: {
     position: 'absolute',
     left: 0,

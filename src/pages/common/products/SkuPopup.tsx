@@ -12,13 +12,16 @@ import type { Sku } from './product';
 import { calImage, calPrice, calStock, chosenSku } from './productFigures';
 import type { ProductPageState } from './productPage';
 
-interface SkuPopupProps {
-  state: ProductPageState;
+export interface SkuOffer {
   /** The price that shows while no SKU is chosen. */
   price: string | undefined;
   showsStock?: boolean;
   /** Where the stepper's "+" stops. */
   max?: number;
+}
+
+interface SkuPopupProps extends SkuOffer {
+  state: ProductPageState;
   onClose: () => void;
   onPicture: () => void;
   onQuantity: (quantity: number | string) => void;

@@ -2,7 +2,7 @@ import { qiniu } from '../../../runtime/filters';
 import type { ListedPage } from '../../../runtime/pageNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { BoundEvent, EventData, StoreContext } from '../../../runtime/store';
-import { loadState, newestOnly, onceAtATime, type LoadState } from '../behaviours';
+import { loadState, newestOnly, onceAtATime, pullRefresh, type LoadState } from '../behaviours';
 import type { Member, MemberData, RecordReply } from '../records';
 import type { ReviewsParams } from '../reviews/review';
 import type { Product, ProductConfig, ProductMedium, Sku } from './product';
@@ -109,11 +109,16 @@ interface ProductPageKind {
   configMethod: string;
 }
 
-/** The actions that those pages share, to be spread among a store's own. */
+/** The actions that those pages share, to be spread among a store's own. Each adds its `init` and `buyConfirm`. */
 export function productPageActions(vyk: DarurVykProxy, { page, configMethod }: ProductPageKind) {
   let galleryPosition = 0;
+  const init = ({ dispatch }: StoreContext<ProductPageState, 'init'>) => dispatch('init');
 
   return {
+    onShow: init,
+
+    handlePullRefresh: pullRefresh(init, { pause: 100 }),
+
     loadConfig: newestOnly(async ({ commit }: Context) => {
       commit('setState', { 'state.config': await vyk.app.run<ProductConfig>(configMethod, {}) });
     }),
@@ -164,3 +169,5 @@ export function productPageActions(vyk: DarurVykProxy, { page, configMethod }: P
     },
   };
 }
+
+export type ProductPageActions = ReturnType<typeof productPageActions> & Record<'init' | 'buyConfirm', () => unknown>;

@@ -2,7 +2,7 @@ import { settings } from '../../../config/settings';
 import type { PageProps } from '../../../runtime/definePage';
 import type { PageProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../runtime/store';
-import { isRefusal, newestOnly, onceAtATime, pullRefresh, together } from '../../common/behaviours';
+import { isRefusal, newestOnly, onceAtATime, together } from '../../common/behaviours';
 import type { Merchant } from '../../common/products/merchant';
 import type { CouponActivity, MemberBenefit, Product } from '../../common/products/product';
 import {
@@ -61,10 +61,6 @@ export const productDetailStore = (vyk: PageProxy<'qorprod_detail'>) => {
 
   return defineStore(initialState, {
     ...productPageActions(vyk, { page: 'qorprod_detail', configMethod: MALL_CONFIG }),
-
-    onShow: ({ dispatch }) => dispatch('init'),
-
-    handlePullRefresh: pullRefresh(({ dispatch }: Context) => dispatch('init'), { pause: 100 }),
 
     init(context: Context) {
       dropChoice(context);

@@ -5,15 +5,11 @@ import { colors, font, gap, makeStyles, radius } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcImage, ZorbelcText } from '../../../runtime/views';
 import { FiguresCard } from '../../common/products/FiguresCard';
-import { MediaGallery } from '../../common/products/MediaGallery';
 import type { Merchant } from '../../common/products/merchant';
 import type { Product } from '../../common/products/product';
-import { ProductTabs } from '../../common/products/ProductTabs';
-import { SkuGallery } from '../../common/products/SkuGallery';
-import { SkuPopup } from '../../common/products/SkuPopup';
+import { ProductScreen } from '../../common/products/ProductScreen';
 import { Tag } from '../../common/products/Tag';
-import { TitleCard } from '../../common/products/TitleCard';
-import { Button, Card, FailedNotice, Page } from '../../common/views';
+import { Button, Card } from '../../common/views';
 import { BenefitsCard } from './BenefitsCard';
 import { productDetailStore, type ProductDetailProps } from './productDetail.store';
 import { PurchaseBar } from './PurchaseBar';
@@ -52,54 +48,24 @@ function StoreCard({ store: { data }, onClick }: { store: Merchant; onClick: () 
 }
 
 function ProductDetailScreen(props: ProductDetailProps) {
-  const { state, on, pm } = props;
-  const { item, config, storeObject } = state;
+  const { state, on } = props;
+  const { item, storeObject, langMap } = state;
   return (
-    <Page
-      title={item?.data.name}
-      accent={colors.red}
-      contentStyle={stylesFor(pm).content}
-      isRefreshing={state.refresherTriggered}
-      onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
+    <ProductScreen
+      state={state}
+      on={on}
+      price={item && <PriceBlock item={item} />}
+      offer={{ price: item?._priceBundle?.price_member_range_full }}
       bottom={<PurchaseBar {...props} />}
     >
-      <MediaGallery
-        media={item?.data.images}
-        onClick={(medium) => on('View54:onClick:clickImage:', { eventData: medium })()}
-      >
-        {!item && state.hasFailed && <FailedNotice onRetry={on('Page:onRetry:init:')} />}
-      </MediaGallery>
-      {item && (
-        <>
-          <TitleCard item={item} config={config} onShare={on('View6:onClick:goShare:')}>
-            <PriceBlock item={item} />
-          </TitleCard>
-          <FiguresCard item={item} langMap={state.langMap} />
-          {storeObject && <StoreCard store={storeObject} onClick={on('View62:onClick:gotoStore:')} />}
-          <BenefitsCard {...props} />
-        </>
-      )}
-      <ProductTabs state={state} onChange={on('VykappCloud3:input::activeTab')} />
-      <SkuPopup
-        state={state}
-        price={item?._priceBundle?.price_member_range_full}
-        onClose={on('Modal1:onValueChange:closeSelectPopup:')}
-        onPicture={on('View53:onClick:showLoopProperty:')}
-        onQuantity={on('VykappCloud7:input::quantity')}
-        onSku={on('VykappCloud8:input::sku')}
-        onConfirm={on('View49:onClick:buyConfirm:')}
-      />
-      <SkuGallery
-        state={state}
-        onPage={on('Swiper2:onChange:sliderPageChange:')}
-        onClose={on('Modal2:onValueChange:hideLoopProperty:')}
-      />
-    </Page>
+      {item && <FiguresCard item={item} langMap={langMap} />}
+      {storeObject && <StoreCard store={storeObject} onClick={on('View62:onClick:gotoStore:')} />}
+      <BenefitsCard {...props} />
+    </ProductScreen>
   );
 }
 
 const stylesFor = makeStyles((pm) => ({
-  content: { paddingBottom: 0 },
   price: { flexShrink: 1, fontSize: pm(18), lineHeight: pm(24), fontWeight: 'bold', color: colors.red },
   memberPrice: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs) },
   regularPrice: { ...font.caption(pm, colors.textMuted), textDecorationLine: 'line-through' },
