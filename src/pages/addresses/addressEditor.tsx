@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
-import { ZorbelcInput, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { ZorbelcInput, ZorbelcText } from '../../runtime/views';
 import { RegionPicker } from '../../widgets/region/RegionPicker';
 import { ToggleSwitch } from '../../widgets/ToggleSwitch';
-import { BottomBar, Button, Card, Divider, Page } from '../common/views';
+import { BottomBar, Button, Card, Chip, Divider, Page } from '../common/views';
 import { addressEditorStore, type AddressEditorProps } from './addressEditor.store';
 
 type Props = AddressEditorProps & Styled<typeof createStyles>;
@@ -32,16 +32,6 @@ const createStyles = makeStyles((pm) => ({
     backgroundColor: colors.field,
   },
   tags: { flexDirection: 'row', gap: pm(gap.sm) },
-  tag: {
-    minWidth: pm(50),
-    height: pm(26),
-    paddingHorizontal: pm(gap.md),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: pm(13),
-    backgroundColor: colors.field,
-  },
-  chosenTag: { backgroundColor: colors.redTint },
   toggle: { alignItems: 'flex-end' },
   hint: { ...font.caption(pm, colors.textMuted), marginTop: pm(-6), marginBottom: pm(gap.lg) },
 }));
@@ -107,28 +97,20 @@ function ReceiverCard(props: Props) {
 }
 
 function OptionsCard(props: Props) {
-  const { state, styles, on, t, pm } = props;
+  const { state, styles, on, t } = props;
   return (
     <Card style={styles.card}>
       <Row caption="标签" {...props}>
         <View style={styles.tags}>
-          {state.tags.map((tag) => {
-            const isChosen = tag.name === state.formData.tag;
-            return (
-              <ZorbelcView
-                key={tag.id}
-                style={[styles.tag, isChosen && styles.chosenTag]}
-                hitSlop={{ top: 10, bottom: 10 }}
-                accessibilityRole="radio"
-                aria-checked={isChosen}
-                onClick={on('Tag:onClick:clickTag:', { eventData: tag })}
-              >
-                <ZorbelcText style={font.small(pm, isChosen ? colors.red : colors.textSecondary)}>
-                  {t(tag.name)}
-                </ZorbelcText>
-              </ZorbelcView>
-            );
-          })}
+          {state.tags.map((tag) => (
+            <Chip
+              key={tag.id}
+              caption={tag.name}
+              role="radio"
+              isChosen={tag.name === state.formData.tag}
+              onClick={on('Tag:onClick:clickTag:', { eventData: tag })}
+            />
+          ))}
         </View>
       </Row>
       <Divider room={0} />

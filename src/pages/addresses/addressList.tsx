@@ -1,5 +1,3 @@
-import Circle from 'lucide-react-native/icons/circle';
-import CircleCheck from 'lucide-react-native/icons/circle-check';
 import SquarePen from 'lucide-react-native/icons/square-pen';
 import Trash from 'lucide-react-native/icons/trash';
 import { View } from 'react-native';
@@ -8,15 +6,10 @@ import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import type { Address } from '../common/addresses/address';
 import { AddressLines } from '../common/addresses/AddressLines';
-import { BottomBar, Button, Card, Divider, Page, PagedList } from '../common/views';
+import { BottomBar, Button, Card, Divider, IconButton, Page, PagedList, Tick } from '../common/views';
 import { addressListStore, type AddressListProps } from './addressList.store';
 
 type Props = AddressListProps & Styled<typeof createStyles>;
-
-const tools = [
-  { label: '删除', icon: Trash, binding: 'Delete:onClick:handleDelete:' },
-  { label: '编辑', icon: SquarePen, binding: 'Edit:onClick:handleUpdate:' },
-] as const;
 
 const createStyles = makeStyles((pm) => ({
   lines: { padding: pm(gap.lg) },
@@ -29,10 +22,9 @@ const createStyles = makeStyles((pm) => ({
     paddingHorizontal: pm(gap.lg),
   },
   choiceText: font.small(pm, colors.textSecondary),
-  tool: { width: pm(38), alignItems: 'center', justifyContent: 'center' },
 }));
 
-function AddressCard({ entry, styles, on, t, pm }: Omit<Props, 'state'> & { entry: Address }) {
+function AddressCard({ entry, styles, on, t }: Omit<Props, 'state'> & { entry: Address }) {
   const isDefault = Boolean(entry.data.is_default);
   const event = { eventData: entry };
   return (
@@ -48,18 +40,11 @@ function AddressCard({ entry, styles, on, t, pm }: Omit<Props, 'state'> & { entr
           aria-checked={isDefault}
           onClick={on('Default:onClick:setDefault:', event)}
         >
-          {isDefault ? (
-            <CircleCheck size={pm(17)} color={colors.white} fill={colors.red} />
-          ) : (
-            <Circle size={pm(17)} color={colors.disabled} strokeWidth={1.5} />
-          )}
+          <Tick isChecked={isDefault} size={17} />
           <ZorbelcText style={styles.choiceText}>{t(isDefault ? '已默认' : '设为默认')}</ZorbelcText>
         </ZorbelcView>
-        {tools.map(({ label, icon: Picture, binding }) => (
-          <ZorbelcView key={label} style={styles.tool} accessibilityLabel={t(label)} onClick={on(binding, event)}>
-            <Picture size={pm(15)} color={colors.textMuted} />
-          </ZorbelcView>
-        ))}
+        <IconButton icon={Trash} label="删除" onClick={on('Delete:onClick:handleDelete:', event)} />
+        <IconButton icon={SquarePen} label="编辑" onClick={on('Edit:onClick:handleUpdate:', event)} />
       </View>
     </Card>
   );

@@ -9,7 +9,7 @@ import { LinePrice, StoreBadge } from '../common/checkout/LineParts';
 import { GoodsPicture } from '../common/orders/GoodsPicture';
 import { deliveryCaption } from '../common/products/merchant';
 import { Tag } from '../common/products/Tag';
-import { Line } from '../common/views';
+import { IconButton, Line } from '../common/views';
 import { quantityOf, type CartProps } from './cart.store';
 import { SelectMark } from './SelectMark';
 
@@ -35,13 +35,7 @@ export function CartLineRow({ line, state, on }: { line: CartLine } & Pick<CartP
           <ZorbelcView viewStyle={styles.name} onClick={on('View114:onClick:handleClickItem:', own)}>
             <Line text={name} style={font.smallBold(pm)} />
           </ZorbelcView>
-          <ZorbelcView
-            viewStyle={styles.bin}
-            accessibilityLabel={t('删除')}
-            onClick={on('View95:onClick:deleteProduct:', own)}
-          >
-            <Trash size={pm(14)} color={colors.textMuted} strokeWidth={1.7} />
-          </ZorbelcView>
+          <IconButton icon={Trash} label="删除" style={styles.bin} onClick={on('View95:onClick:deleteProduct:', own)} />
         </View>
         {is_property && <Tag text={sku?.description} {...grey} />}
         <View style={styles.tags}>
@@ -77,7 +71,7 @@ const stylesFor = makeStyles((pm) => ({
   right: { flex: 1, alignItems: 'flex-start', gap: pm(3) },
   spread: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   name: { flex: 1 },
-  bin: { padding: pm(gap.md), margin: -pm(gap.md), marginLeft: -pm(gap.xs) },
+  bin: { marginVertical: -pm(9), marginRight: -pm(gap.md), marginLeft: -pm(gap.xs) },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(3) },
   foot: { marginTop: 'auto' },
 }));

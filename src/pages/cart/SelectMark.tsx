@@ -1,9 +1,7 @@
-import Circle from 'lucide-react-native/icons/circle';
-import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { colors, font, gap } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcView } from '../../runtime/views';
-import { Line } from '../common/views';
+import { Line, Tick } from '../common/views';
 
 interface Props {
   isChecked: boolean;
@@ -29,11 +27,7 @@ export function SelectMark({ isChecked, label, showsLabel, onClick }: Props) {
       }}
       onClick={onClick}
     >
-      {isChecked ? (
-        <CircleCheck size={pm(20)} color={colors.white} fill={colors.red} />
-      ) : (
-        <Circle size={pm(20)} color={colors.disabled} strokeWidth={1.2} />
-      )}
+      <Tick isChecked={isChecked} />
       {showsLabel && <Line text={label} style={font.small(pm, colors.textSecondary)} />}
     </ZorbelcView>
   );

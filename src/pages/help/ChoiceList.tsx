@@ -1,9 +1,8 @@
-import Circle from 'lucide-react-native/icons/circle';
-import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { View } from 'react-native';
-import { colors, font, gap, makeStyles, useAccent } from '../../runtime/looks';
+import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { Tick } from '../common/views';
 
 interface ChoiceListProps {
   /** Their names are shown as they are. */
@@ -16,7 +15,6 @@ interface ChoiceListProps {
 /** Rows of which one is ticked. The host keeps which. */
 export function ChoiceList({ choices, value, onChange }: ChoiceListProps) {
   const { pm } = usePage();
-  const accent = useAccent();
   const styles = stylesFor(pm);
   return (
     <View accessibilityRole="radiogroup">
@@ -28,11 +26,7 @@ export function ChoiceList({ choices, value, onChange }: ChoiceListProps) {
           viewStyle={styles.row}
           onClick={() => onChange(key)}
         >
-          {key === value ? (
-            <CircleCheck size={pm(18)} color={colors.white} fill={accent} />
-          ) : (
-            <Circle size={pm(18)} color={colors.textMuted} strokeWidth={1.2} />
-          )}
+          <Tick isChecked={key === value} size={18} />
           <ZorbelcText style={styles.name}>{name}</ZorbelcText>
         </ZorbelcView>
       ))}

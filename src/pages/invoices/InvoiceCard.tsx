@@ -1,10 +1,8 @@
-import Circle from 'lucide-react-native/icons/circle';
-import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { Amount, Button, Card } from '../common/views';
+import { Amount, Button, Card, Tick } from '../common/views';
 import type { InvoiceRow } from './invoice';
 
 interface InvoiceCardProps {
@@ -20,11 +18,6 @@ export function InvoiceCard({ row: { data, is_active }, isMerging, onClick }: In
   const title = data.receipt_data?.data;
   const price = data.order_uuid__toone?.data?.price ?? data.price;
   const isWaiting = data.state === 'toopen';
-  const mark = is_active ? (
-    <Circle size={pm(20)} color={colors.disabled} strokeWidth={1.5} />
-  ) : (
-    <CircleCheck size={pm(20)} color={colors.white} fill={colors.red} />
-  );
   return (
     <Card>
       <ZorbelcView
@@ -32,7 +25,7 @@ export function InvoiceCard({ row: { data, is_active }, isMerging, onClick }: In
         {...(isMerging && { accessibilityRole: 'checkbox', 'aria-checked': !is_active })}
         onClick={onClick}
       >
-        {isMerging && mark}
+        {isMerging && <Tick isChecked={!is_active} />}
         <View style={styles.body}>
           <View style={styles.line}>
             <ZorbelcText numberOfLines={1} style={styles.name}>

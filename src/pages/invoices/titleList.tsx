@@ -6,16 +6,11 @@ import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import type { InvoiceTitle } from '../common/invoices/title';
-import { BottomBar, Button, Card, Page, PagedList } from '../common/views';
+import { BottomBar, Button, Card, IconButton, Page, PagedList } from '../common/views';
 import { invoiceLook, redGradient } from './invoice';
 import { titleListStore, type TitleListProps } from './titleList.store';
 
 type Props = TitleListProps & Styled<typeof createStyles>;
-
-const tools = [
-  { label: '编辑', icon: SquarePen, binding: 'Edit:onClick:updateInvoice:' },
-  { label: '删除', icon: Trash, binding: 'Delete:onClick:handleDelete:' },
-] as const;
 
 const createStyles = makeStyles((pm) => ({
   notice: {
@@ -29,7 +24,6 @@ const createStyles = makeStyles((pm) => ({
   warning: { ...font.tiny(pm, colors.accent), flex: 1 },
   row: { flexDirection: 'row', paddingRight: pm(2) },
   lines: { flex: 1, gap: pm(3), padding: pm(gap.lg) },
-  tool: { width: pm(36), alignItems: 'center', justifyContent: 'center' },
 }));
 
 function TitleCard({ title, styles, on, t, pm }: Omit<Props, 'state'> & { title: InvoiceTitle }) {
@@ -43,11 +37,8 @@ function TitleCard({ title, styles, on, t, pm }: Omit<Props, 'state'> & { title:
           <ZorbelcText style={font.small(pm, colors.textSoft)}>{t(name ?? '')}</ZorbelcText>
           {type !== 'person' && <ZorbelcText style={font.caption(pm, colors.textMuted)}>{t(code ?? '')}</ZorbelcText>}
         </ZorbelcView>
-        {tools.map(({ label, icon: Picture, binding }) => (
-          <ZorbelcView key={label} style={styles.tool} accessibilityLabel={t(label)} onClick={on(binding, event)}>
-            <Picture size={pm(15)} color={colors.textMuted} />
-          </ZorbelcView>
-        ))}
+        <IconButton icon={SquarePen} label="编辑" onClick={on('Edit:onClick:updateInvoice:', event)} />
+        <IconButton icon={Trash} label="删除" onClick={on('Delete:onClick:handleDelete:', event)} />
       </View>
     </Card>
   );
