@@ -66,3 +66,32 @@ test('of overlapping loads the newest counts', async () => {
   await Promise.all(loads);
   expect(page.state.cartData?.totalPrice).toBe(2);
 });
+
+test('as a tab the cart keeps its badge at the count', async () => {
+  const tabs = {
+    getTabBarGroupSlugs: () => ['default-home', 'app_usedcar-qorprod_cart'],
+    setTabBarBadge: jest.fn(),
+    removeTabBarBadge: jest.fn(),
+  };
+  const page = openPage((vyk: DarurVykProxy) => cartStore(Object.assign(vyk, tabs)));
+  for (const total_count of [3, 0]) {
+    page.replies[LOAD] = { meta: { total_count } };
+    await page.fire('loadDataRefreshPrice');
+  }
+  expect(tabs.setTabBarBadge.mock.calls).toEqual([[{ index: 1, text: '3' }]]);
+  expect(tabs.removeTabBarBadge.mock.calls).toEqual([[{ index: 1 }]]);
+});
+
+test("another person's login takes the first one's cart away, also when theirs is refused", async () => {
+  const { page } = open();
+  const logIn = (id: number) => {
+    const object = { uuid: `member ${id}`, data: { siteuser_id__toone: { id } } };
+    page.replies['qoruser_member_web.get_create_member'] = { status: 'success', object };
+    return page.show();
+  };
+  await logIn(1);
+  expect(page.state.cartData).not.toBeNull();
+  page.replies[LOAD] = { status: 'error' };
+  await logIn(2);
+  expect([page.state.siteuser, page.state.cartData, page.said]).toEqual([{ id: 2 }, null, ['提示: 操作错误']]);
+});

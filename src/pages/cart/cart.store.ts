@@ -8,19 +8,22 @@ import {
   isGranted,
   isRefusal,
   loadState,
+  newestOnly,
   onceAtATime,
   pageLoad,
-  pullRefresh,
+  pullRefreshAt,
   type LoadState,
 } from '../common/behaviours';
 import { createNewest } from '../common/behaviours/running';
 import { linesIn, type CartData, type CartLine, type CartPromotion } from '../common/checkout/cartRecords';
-import type { Member, MemberData, RecordReply } from '../common/records';
+import type { Member, MemberAccount, MemberData, RecordReply } from '../common/records';
 
 interface CartState extends LoadState {
   isLoad: boolean;
   member: Member | null;
+  siteuser: MemberAccount | null;
   cartData: CartData | null;
+  triggerRefresh: boolean;
   /** A quantity on its way to the backend. Its stepper shows it meanwhile, so that typing goes on. */
   entered: { id: number; quantity: number | string } | null;
   showPromotion: boolean;
@@ -31,7 +34,9 @@ const initialState: CartState = {
   ...loadState,
   isLoad: false,
   member: null,
+  siteuser: null,
   cartData: null,
+  triggerRefresh: false,
   entered: null,
   showPromotion: false,
   promotionItems: [],
@@ -65,22 +70,26 @@ export function cartStore(vyk: DarurVykProxy) {
     else vyk.setTabBarBadge({ index, text: String(count) });
   }
 
-  const { onShow, retry } = pageLoad<CartState, 'loadDataRefreshPrice'>(vyk, {
+  const { onShow, retry } = pageLoad<CartState, 'loadMemberInfo' | 'loadDataRefreshPrice'>(vyk, {
     flag: 'isLoad',
-    async load({ state, commit, dispatch }) {
-      // A refusal is no failure here: it means a guest.
-      const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
-      const member = reply?.status === 'success' && reply.object?.data ? reply.object : null;
-      if (member?.uuid !== state.member?.uuid) commit('setState', { 'state.cartData': null });
-      commit('setState', { 'state.member': member });
-      if (member) await dispatch('loadDataRefreshPrice');
+    async load({ state, dispatch }) {
+      await dispatch('loadMemberInfo');
+      if (state.member) await dispatch('loadDataRefreshPrice');
     },
   });
 
   return defineStore(initialState, {
     onShow,
     retry,
-    refresh: pullRefresh(({ dispatch }: Context) => dispatch('loadDataRefreshPrice'), { pause: 0 }),
+    refresh: pullRefreshAt('triggerRefresh', ({ dispatch }: Context) => dispatch('loadDataRefreshPrice'), { pause: 0 }),
+
+    loadMemberInfo: newestOnly(async ({ state, commit }: Context) => {
+      // A refusal is no failure here: it means a guest.
+      const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
+      const member = reply?.status === 'success' && reply.object?.data ? reply.object : null;
+      if (member?.uuid !== state.member?.uuid) commit('setState', { 'state.cartData': null });
+      commit('setState', { 'state.member': member, 'state.siteuser': member?.data.siteuser_id__toone ?? null });
+    }),
 
     async loadDataRefreshPrice({ commit }) {
       const isNewest = newest.start();

@@ -73,7 +73,7 @@ function GroupCard({ group, state, on }: { group: CartGroup } & Pick<CartProps, 
 
 function Layout({ state, on, pm }: CartProps) {
   const styles = stylesFor(pm);
-  const isLoggedIn = Boolean(state.member?.data.siteuser_id__toone);
+  const isLoggedIn = state.siteuser !== null;
   const groups = isLoggedIn ? state.cartData?.groupItems : null;
   const total = (
     <View style={styles.total}>
@@ -94,7 +94,7 @@ function Layout({ state, on, pm }: CartProps) {
       isReady={state.isLoad}
       hasFailed={state.hasFailed}
       onRetry={on('Page:onRetry:retry:')}
-      isRefreshing={state.refresherTriggered}
+      isRefreshing={state.triggerRefresh}
       onRefresh={on('ScrollView1:onRefresherRefresh:refresh:')}
       bottom={
         Boolean(groups?.length) && (
