@@ -99,6 +99,7 @@ test('a refused order takes nothing', () => {
     [{ totalPrice: 1 }, '订单金额已变化，请返回后重新结算'],
     [{ addressbook_uuid: null }, '请选择收货地址'],
     [{ shipment_uuid: null }, '请选择配送方式'],
+    [{ receipt_uuid: choices.addressbook_uuid }, '发票抬头不存在，请重新选择'],
     [{ formData: {} }, '选项 适用车型 必须填写'],
     [window('明天', ''), '请选择配送时间'],
     [window(later(days(2)), later(days(1))), '配送结束时间不能早于开始时间'],

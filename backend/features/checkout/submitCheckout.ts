@@ -74,7 +74,7 @@ export function submitCheckout(
   submission: Submission,
   { type, terms = {} }: Kind,
 ) {
-  const { records, caller, generic } = context;
+  const { records, caller } = context;
   const siteuser_id = caller.siteuser.id;
   const { config, address, shipment, freight, coupon, creditPrice, totalPrice } = priceCheckout(
     records,
@@ -85,6 +85,8 @@ export function submitCheckout(
   if (goods.payable.length === 0) throw new Refused('请选择商品');
   if (config.data.is_addressbook && !address) throw new Refused('请选择收货地址');
   if (config.data.shipment_merge_mode === 'user' && !shipment) throw new Refused('请选择配送方式');
+  const title = records.find(titleTable, { uuid: submission.receipt_uuid, siteuser_id });
+  if (submission.receipt_uuid && !title) throw new Refused('发票抬头不存在，请重新选择');
   if (submission.totalPrice !== totalPrice) throw new Refused('订单金额已变化，请返回后重新结算');
 
   const lines = goods.payable.map((line) => ({ ...toOrderLine(line), terms }));
@@ -109,7 +111,7 @@ export function submitCheckout(
         detail: address.data.detail,
       },
     },
-    receipt_data: submission.receipt_uuid ? copyOfTitle(generic.own(titleTable, submission.receipt_uuid)) : null,
+    receipt_data: title && copyOfTitle(title),
     message: submission.message,
     ...answersTo(config, submission),
     ...deliveryWindow(config, submission),

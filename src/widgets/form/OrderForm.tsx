@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { View, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { useCtrans } from '../../net/translations';
 import { qiniu } from '../../runtime/filters';
 import { gap } from '../../runtime/looks';
@@ -53,14 +53,17 @@ const TextAnswer = ({ field, answer, look, onAnswer }: InputProps) => {
   );
 };
 
+/** The switch stands at the side where the form's texts do. */
 const BoolAnswer = ({ answer, look, onAnswer }: InputProps) => (
-  <SwitchTrack
-    isOn={Boolean(answer)}
-    bgColor={look.bgColor}
-    activeBgColor={look.activeBgColor}
-    knob={{ size: 18, top: 1 }}
-    onToggle={onAnswer}
-  />
+  <View style={StyleSheet.flatten(look.valueInputStyle)?.textAlign === 'right' && { alignItems: 'flex-end' }}>
+    <SwitchTrack
+      isOn={Boolean(answer)}
+      bgColor={look.bgColor}
+      activeBgColor={look.activeBgColor}
+      knob={{ size: 18, top: 1 }}
+      onToggle={onAnswer}
+    />
+  </View>
 );
 
 const ImageAnswer = ({ answer, look, onAnswer }: InputProps) => {

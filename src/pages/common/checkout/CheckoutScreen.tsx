@@ -1,5 +1,5 @@
 import NotepadText from 'lucide-react-native/icons/notepad-text';
-import { colors } from '../../../runtime/looks';
+import { colors, gap, makeStyles } from '../../../runtime/looks';
 import { OrderForm } from '../../../widgets/form/OrderForm';
 import { Amount, BottomBar, Button, Card, Page, useFieldLook } from '../views';
 import { AddressBlock } from './AddressBlock';
@@ -9,7 +9,8 @@ import { OffersCard } from './OffersCard';
 import { PointsSheet } from './PointsSheet';
 
 export function CheckoutScreen(props: CheckoutProps) {
-  const { state, on, t } = props;
+  const { state, on, t, pm } = props;
+  const styles = stylesFor(pm);
   const config = state.config?.data;
   const fieldLook = useFieldLook();
   return (
@@ -41,9 +42,11 @@ export function CheckoutScreen(props: CheckoutProps) {
       <GoodsCard {...props} />
       <OffersCard {...props} />
       {config?.is_order_form && config.order_form && (
-        <Card title="其它信息" icon={NotepadText} titleSize={13} titleGap={0}>
+        <Card title="其它信息" icon={NotepadText} titleSize={13} titleGap={gap.md} style={styles.formCard}>
           <OrderForm
             {...fieldLook}
+            containerStyle={[fieldLook.containerStyle, styles.field]}
+            valueTextStyle={fieldLook.valueInputStyle}
             form={config.order_form}
             value={state.formData}
             placeholder={t('请输入')}
@@ -58,3 +61,9 @@ export function CheckoutScreen(props: CheckoutProps) {
     </Page>
   );
 }
+
+const stylesFor = makeStyles((pm) => ({
+  formCard: { paddingVertical: 0, paddingTop: pm(gap.lg) },
+  // The rule stands above each field, so that none ends the card.
+  field: { borderBottomWidth: 0, borderTopWidth: 1, borderTopColor: colors.divider },
+}));

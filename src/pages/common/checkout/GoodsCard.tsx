@@ -66,10 +66,13 @@ export function GoodsCard({ state, on, t, pm }: CheckoutProps) {
             containerStyle={[styles.row, styles.wide]}
             labelTextStyle={styles.caption}
             valueStyle={styles.wide}
+            pickerStyle={styles.picker}
             valueInputStyle={styles.value}
             onChange={on('VykappCloud1:input:loadDataRefreshPrice:shipment_uuid')}
           />
-          <ChevronRight size={pm(13)} color={colors.disabled} />
+          <View style={styles.arrow}>
+            <ChevronRight size={pm(16)} color={colors.disabled} />
+          </View>
         </View>
       )}
       {name ? (
@@ -123,7 +126,7 @@ export function GoodsCard({ state, on, t, pm }: CheckoutProps) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  card: { paddingBottom: 0 },
+  card: { paddingVertical: 0, paddingTop: pm(gap.lg) },
   line: { flexDirection: 'row', gap: pm(gap.sm), paddingVertical: pm(gap.xs) },
   texts: { flex: 1, gap: pm(2) },
   badges: { flexDirection: 'row', gap: pm(gap.xs) },
@@ -131,6 +134,9 @@ const stylesFor = makeStyles((pm) => ({
   grey: font.caption(pm, colors.textMuted),
   row: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs), minHeight: pm(44) },
   wide: { flex: 1 },
+  picker: { minHeight: pm(44), paddingRight: pm(16) },
+  // Over the picker's edge, so that a tap on it opens the picker too.
+  arrow: { position: 'absolute', right: pm(-4), pointerEvents: 'none' },
   caption: font.body(pm, colors.textStrong),
   value: { textAlign: 'right', fontSize: pm(12) },
   message: { height: pm(44), borderWidth: 0 },

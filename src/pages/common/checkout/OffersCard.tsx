@@ -1,5 +1,5 @@
-import { View } from 'react-native';
 import { colors, font, gap, makeStyles, radius } from '../../../runtime/looks';
+import { ZorbelcView } from '../../../runtime/views';
 import { fillTemplate } from '../../../widgets/TemplateText';
 import { Amount, Card, Line, MenuRow } from '../views';
 import type { CheckoutProps } from './checkout.store';
@@ -29,10 +29,10 @@ export function OffersCard({ state, on, t, pm }: CheckoutProps) {
             onClick={on('View30:onClick:receiptSelect:')}
           />
           {receipt?.data.type === 'unit' && (
-            <View style={styles.unit}>
+            <ZorbelcView viewStyle={styles.unit} onClick={on('View30:onClick:receiptSelect:')}>
               <Line text={receipt.data.code} style={styles.small} />
-              <Line text={receipt.data.address} style={styles.small} />
-            </View>
+              {receipt.data.address ? <Line text={receipt.data.address} style={styles.small} /> : null}
+            </ZorbelcView>
           )}
         </>
       )}
@@ -52,6 +52,11 @@ export function OffersCard({ state, on, t, pm }: CheckoutProps) {
 
 const stylesFor = makeStyles((pm) => ({
   card: { paddingVertical: 0 },
-  unit: { padding: pm(gap.sm), borderRadius: pm(radius.small), backgroundColor: colors.pageLight },
+  unit: {
+    marginBottom: pm(gap.xs),
+    padding: pm(gap.sm),
+    borderRadius: pm(radius.small),
+    backgroundColor: colors.pageLight,
+  },
   small: font.caption(pm, colors.textMuted),
 }));

@@ -73,6 +73,46 @@ test('of overlapping pricings the newest counts, also against a refusal', async 
   expect([page.state.cartData?.totalPrice, page.modals]).toEqual([2, []]);
 });
 
+const POINTS = { credit_exchange_ratio: 0.01, credit_min_exchange: 100, credit_max_exchange: 3000 };
+const withPoints = (points: number) => ({
+  ...priced(POINTS),
+  cartData: { groupItems: [{ id: 1 }], totalPrice: 1000 - points, creditPrice: points, useCredit: points },
+});
+
+async function typePoints(typed: string | undefined) {
+  const page = open({
+    [PRICE]: ({ use_credit }: { use_credit: number }) => withPoints(use_credit),
+    'qoruser_member_web.get_create_member': { status: 'success', object: record('m', { credit: 5000 }) },
+  });
+  await page.show();
+  await page.fire('openCreditPop');
+  page.store.commit('setState', { 'state.use_credit': typed });
+  return page;
+}
+
+test.each([
+  ['50', ['提示: 最少需要使用100积分'], true],
+  ['', ['提示: 最少需要使用100积分'], true],
+  ['1200', ['提示: 最多可使用1000积分'], true],
+  ['150', ['抵扣1.5元'], false],
+  [undefined, [], false],
+])('confirming %p points says %j', async (typed, said, staysOpen) => {
+  const page = await typePoints(typed);
+  await page.fire('onCreditChange');
+  expect([page.said, page.state.showCreditPop]).toEqual([said, staysOpen]);
+});
+
+test('points whose pricing is overtaken are still the ones that the order is sent with', async () => {
+  const page = await typePoints('150');
+  const held = heldReplies();
+  page.replies[PRICE] = held.reply;
+  const steps = [page.fire('onCreditChange'), page.fire('loadDataRefreshPrice')];
+  await held.answer(0, withPoints(150));
+  await held.answer(1, withPoints(150));
+  await Promise.all(steps);
+  expect([page.state.use_credit, page.state.cartData?.totalPrice]).toEqual([150, 850]);
+});
+
 test('the submit names the last missing answer, and then sends no title and no unwanted address', async () => {
   const fields = ['甲', '乙'].map((label) => ({ key: label, label, required: true }));
   const page = open({

@@ -18,6 +18,7 @@ type Context = StoreContext<CheckoutState>;
 /** The action that has the backend price the checkout with the buyer's choices. Only the newest request counts. */
 export function pricing(vyk: DarurVykProxy, method: string) {
   const newest = createNewest();
+  let newestPricing: Promise<void>;
   const leaveForCart = () => vyk.app.goToPappUrl('qorprod_cart', {}, { redirectTo: true });
 
   async function answerRefusal(context: Context, reply: Priced) {
@@ -42,7 +43,7 @@ export function pricing(vyk: DarurVykProxy, method: string) {
     await price(context);
   }
 
-  async function price(context: Context): Promise<void> {
+  async function request(context: Context): Promise<void> {
     const { state, commit } = context;
     const isNewest = newest.start();
     const reply = await vyk.app.run<Priced>(method, {
@@ -51,7 +52,8 @@ export function pricing(vyk: DarurVykProxy, method: string) {
       couponitem_uuid: state.coupon_item?.uuid ?? null,
       addressbook_uuid: state.addressbook?.uuid ?? null,
     });
-    if (!isNewest()) return;
+    // Whoever waits for an overtaken pricing goes on only when the figures are there.
+    if (!isNewest()) return newestPricing;
     if (isRefusal(reply)) return answerRefusal(context, reply);
 
     commit('setState', {
@@ -65,6 +67,11 @@ export function pricing(vyk: DarurVykProxy, method: string) {
       await wait(1000);
       leaveForCart();
     } else if (reply.config?.data?.shipment_merge_mode === 'user') await loadShipments(context);
+  }
+
+  function price(context: Context): Promise<void> {
+    newestPricing = request(context);
+    return newestPricing;
   }
 
   return price;
