@@ -18,6 +18,13 @@ test('a form opened before the login loads after it, and only then', async () =>
   expect(page.kwargsOf('partner_list_admin.list')).toHaveLength(1);
 });
 
+test.each([{ status: 'error' }, { object: null }])('a member load that answers %j shows no form', async (reply) => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const page = openPage(applicationStore, { replies: { 'qoruser_member_web.get_create_member': reply } });
+  await page.show();
+  expect(page.state).toMatchObject({ isReady: false, hasFailed: true });
+});
+
 test("one record is made and then changed, each time with its own number's birthday", async () => {
   const page = openPage(applicationStore, { replies: { 'partner_list_admin.create': { object: { id: 9 } } } });
   await page.show();

@@ -12,7 +12,7 @@ import {
   type Check,
   type LoadState,
 } from '../common/behaviours';
-import { listKwargs, listRecords, requireMember, type Member, type RecordReply } from '../common/records';
+import { listKwargs, listRecords, loadMemberInfo, type Member, type RecordReply } from '../common/records';
 import { birthOf } from './birthOf';
 
 interface Application {
@@ -109,9 +109,11 @@ export function applicationStore(vyk: DarurVykProxy) {
     onUnload: () => clearTimeout(evaluation),
 
     async 获取登录用户信息({ state, commit }) {
-      const member = await requireMember(vyk);
-      if (!member) return;
-      const account = member.data?.siteuser_id__toone;
+      if (!(await vyk.app.wxLogin())) return;
+      // An empty form would hide the member's application, and offer to make a second one.
+      const member = await loadMemberInfo(vyk);
+      if (!member) throw new Error('The member did not come.');
+      const account = member.data.siteuser_id__toone;
       commit('setState', {
         'state.member': member,
         'state.formData.partner_uuid': member.uuid,
