@@ -10,6 +10,10 @@ import { posterTable, templateTable } from './tables.ts';
 
 const usualPicture = 'car/suv-red-front-4-1.svg';
 const usualAvatar = 'app/logo.svg';
+const usualTitle = '买车卖车，就上 Rovaly';
+
+/** What the app sends for a share that has no title: no headline for a poster that friends get to see. */
+const untitled = '分享标题';
 
 export const methods: Methods = {
   /** The name and the avatar that the page sends are not read: nobody recommends in another's name. */
@@ -25,7 +29,7 @@ export const methods: Methods = {
       const { _display_avatar, _hide_mobile_nickname = '' } = caller.siteuser ?? {};
       const poster = drawPoster({
         design: template.data.design,
-        title: share__name,
+        title: share__name && share__name !== untitled ? share__name : usualTitle,
         picture: readPicture(context, share__image, posterBoxes.picture) ?? drawPicture(usualPicture)!,
         link,
         avatar: readPicture(context, _display_avatar ?? '', posterBoxes.avatar) ?? drawPicture(usualAvatar)!,

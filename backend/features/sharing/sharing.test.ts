@@ -44,6 +44,10 @@ test('name and avatar are the caller’s, and only a stored picture is drawn', (
   assert.notEqual(keyOf({ share__image: upload }), usual);
 });
 
+test('a share without a title of its own gets the company’s headline', () => {
+  assert.equal(keyOf({ share__name: '分享标题' }), keyOf({ share__name: '买车卖车，就上 Rovaly' }));
+});
+
 test('an unknown design and a missing link are refused', () => {
   assert.equal(ask({ template_id: 999 }).message, '海报模版不存在');
   assert.equal(ask({ share__qrcode: 'nonsense' }).message, '分享链接为空或过长');

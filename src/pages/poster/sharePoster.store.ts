@@ -97,6 +97,7 @@ export function sharePosterStore(vyk: PageProxy<'qorshare_share'>) {
     },
 
     async init(context) {
+      void vyk.wx?.hideShareMenu({ menus: ['shareAppMessage', 'shareTimeline'] });
       const shareData = readShareData(vyk.query);
       context.commit('setState', { 'state.shareData': shareData, 'state.hasFailed': false });
       // Once only: going back from the target shows this page again.

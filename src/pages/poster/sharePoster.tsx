@@ -80,10 +80,11 @@ const createStyles = makeStyles((pm) => ({
   },
   controls: { paddingTop: pm(gap.xs), backgroundColor: colors.white },
   strip: { flexGrow: 0, height: pm(60) },
-  cells: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: pm(6), paddingHorizontal: pm(gap.xs) },
-  cell: { borderWidth: pm(2), borderColor: colors.white, borderRadius: pm(radius.small) },
+  cells: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: pm(3), paddingHorizontal: pm(gap.xs) },
+  // The gap keeps the mark apart from a thumbnail of its own colour.
+  cell: { padding: pm(1.5), borderWidth: pm(2), borderColor: colors.white, borderRadius: pm(7) },
   markedCell: { borderColor: MARK },
-  thumbnail: { width: pm(50), height: pm(50), borderRadius: pm(3) },
+  thumbnail: { width: pm(50), height: pm(50), borderRadius: pm(3.5) },
   buttons: { flexDirection: 'row' },
   button: {
     flex: 1,
