@@ -50,7 +50,6 @@ export const features = {
   shell,
   configs,
   members,
-  messages,
   account,
   home,
   ads,
@@ -93,4 +92,5 @@ export const features = {
   cards,
   promoters,
   storeDirectory,
+  messages,
 };

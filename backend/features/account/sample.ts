@@ -2,10 +2,10 @@ import type { DevicePlatform } from '../../accounts.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 
 const devices: [daysAgo: number, time: string, platform: DevicePlatform, systemInfo: object][] = [
-  [41, '21:08', 'darur', { modelName: '岚山 Pad 11', deviceName: '客厅的平板' }],
-  [12, '10:42', 'web', { user_agent: '轻舟浏览器/12.4 (Desktop; x64)' }],
+  [41, '21:48', 'darur', { modelName: '岚山 Pad 11', deviceName: '客厅的平板' }],
+  [12, '22:05', 'web', { user_agent: '轻舟浏览器/12.4 (Desktop; x64)' }],
   [5, '18:25', 'vykapp', { model: '星澜 S9<XL-2309>', brand: '星澜' }],
-  [1, '08:16', 'darur', { modelName: '岚山 X5', deviceName: '小满的手机' }],
+  [1, '22:16', 'darur', { modelName: '岚山 X5', deviceName: '小满的手机' }],
 ];
 
 export function seedAccount(seeder: Seeder): void {

@@ -1,9 +1,10 @@
 import type { Seeder } from '../../sample/seeder.ts';
 import { sendMessage } from './sendMessage.ts';
+import { messageTable } from './tables.ts';
 
 type Kind = Parameters<typeof sendMessage>[2]['message_type'];
 
-const UNREAD_DAYS = 6;
+const UNREAD_DAYS = 4;
 
 const notices: [daysAgo: number, kind: Kind, name: string, description?: string, page?: string][] = [
   [
@@ -52,8 +53,14 @@ export function seedMessages(seeder: Seeder): void {
   for (const [daysAgo, message_type, name, description, page] of notices) {
     seeder.at(seeder.daysAgo(daysAgo, '21:30'), () => {
       const vykhref = page && `app_usedcar-${page}`;
-      const { uuid } = sendMessage(records, member.siteuserId, { message_type, name, description, vykhref });
-      if (daysAgo > UNREAD_DAYS) member.run('qoruser_message_user.mark_read', { uuid });
+      sendMessage(records, member.siteuserId, { message_type, name, description, vykhref });
     });
   }
+
+  // The member has read all but the last days' messages, those that other features have sent too.
+  const lastRead = seeder.daysAgo(UNREAD_DAYS);
+  const read = records.all(messageTable, { siteuser_id: member.siteuserId }).filter(({ created }) => created < lastRead);
+  seeder.at(lastRead, () => {
+    for (const { uuid } of read) member.run('qoruser_message_user.mark_read', { uuid });
+  });
 }
