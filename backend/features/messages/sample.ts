@@ -59,7 +59,9 @@ export function seedMessages(seeder: Seeder): void {
 
   // The member has read all but the last days' messages, those that other features have sent too.
   const lastRead = seeder.daysAgo(UNREAD_DAYS);
-  const read = records.all(messageTable, { siteuser_id: member.siteuserId }).filter(({ created }) => created < lastRead);
+  const read = records
+    .all(messageTable, { siteuser_id: member.siteuserId })
+    .filter(({ created }) => created < lastRead);
   seeder.at(lastRead, () => {
     for (const { uuid } of read) member.run('qoruser_message_user.mark_read', { uuid });
   });

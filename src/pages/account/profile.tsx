@@ -14,6 +14,8 @@ import { NO_BIRTHDAY, profileStore, type ProfileProps } from './profile.store';
 
 type Props = ProfileProps & Styled<typeof createStyles>;
 
+const ARROW = 13;
+
 const createStyles = makeStyles((pm) => ({
   banner: { alignItems: 'center', justifyContent: 'center' },
   upload: { padding: pm(gap.md) },
@@ -37,11 +39,15 @@ const createStyles = makeStyles((pm) => ({
   labelText: { color: colors.textStrong },
   value: { flex: 1 },
   right: { textAlign: 'right' },
+  // It lies over the field's end, so that a tap on it opens the picker.
+  arrow: { position: 'absolute', right: 0, pointerEvents: 'none' },
+  beforeArrow: { paddingRight: pm(ARROW) },
   save: { marginTop: pm(30), marginBottom: pm(gap.xs) },
 }));
 
 function Form({ state, styles, on, t, pm }: Props) {
   const { siteuser } = state;
+  const sex = state.member?.data.sex;
   const look = {
     containerStyle: styles.field,
     labelStyle: styles.label,
@@ -52,7 +58,9 @@ function Form({ state, styles, on, t, pm }: Props) {
   const withArrow = (field: ReactNode, onClick?: () => void) => (
     <ZorbelcView viewStyle={styles.row} onClick={onClick}>
       {field}
-      <ChevronRight size={pm(13)} color={colors.disabled} />
+      <View style={styles.arrow}>
+        <ChevronRight size={pm(ARROW)} color={colors.disabled} />
+      </View>
     </ZorbelcView>
   );
   return (
@@ -81,6 +89,7 @@ function Form({ state, styles, on, t, pm }: Props) {
         {withArrow(
           <DateField
             {...look}
+            pickerStyle={styles.beforeArrow}
             label="生日"
             placeholder="选择生日"
             start={NO_BIRTHDAY}
@@ -92,10 +101,11 @@ function Form({ state, styles, on, t, pm }: Props) {
         {withArrow(
           <LabelledSelector
             {...look}
+            pickerStyle={styles.beforeArrow}
             label="性别"
             placeholder="选择性别"
             range={state.sexChoices}
-            value={state.member?.data.sex}
+            value={sex === 'default' ? null : sex}
             onChange={on('VykappCloud4:input::member.data.sex')}
           />,
         )}
@@ -105,7 +115,7 @@ function Form({ state, styles, on, t, pm }: Props) {
             mode="preview"
             label="手机"
             previewPlaceholder="点击绑定"
-            previewTextStyle={styles.right}
+            previewTextStyle={[styles.right, styles.beforeArrow]}
             value={siteuser?.mobile}
           />,
           on('View18:onClick:gotoBindMobile:'),

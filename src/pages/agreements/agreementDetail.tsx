@@ -1,7 +1,7 @@
 import { definePage, type PageProps } from '../../runtime/definePage';
 import { gap } from '../../runtime/looks';
 import { DisplayRichtext } from '../../runtime/richText/DisplayRichtext';
-import { BottomBar, Button, Card, Page, settingsLook } from '../common/views';
+import { BottomBar, Button, Card, EmptyNotice, Page, settingsLook } from '../common/views';
 import { agreementDetailStore } from './agreements.store';
 
 function AgreementDetailScreen({ state: { item, ready, hasFailed }, on, pm }: PageProps<typeof agreementDetailStore>) {
@@ -19,10 +19,12 @@ function AgreementDetailScreen({ state: { item, ready, hasFailed }, on, pm }: Pa
       onRetry={on('Page:onRetry:retry:')}
       bottom={bar}
     >
-      {item && (
+      {item ? (
         <Card padding={gap.md}>
           <DisplayRichtext value={item.data.description} contentWidth={pm(280)} fontSize={pm(12)} />
         </Card>
+      ) : (
+        <EmptyNotice />
       )}
     </Page>
   );

@@ -9,6 +9,7 @@ import { InputField } from '../../widgets/InputField';
 import { RadioGroup } from '../../widgets/RadioGroup';
 import { MultiImageField } from '../../widgets/upload/MultiImageField';
 import { ZorbelUploadContainer } from '../../widgets/upload/ZorbelUploadContainer';
+import { onePictureUpload } from '../common/pictures/onePictureUpload';
 import { Button, Card, Line, Page } from '../common/views';
 import { applicationStore, type ApplicationProps } from './application.store';
 
@@ -42,20 +43,21 @@ const createStyles = makeStyles((pm) => ({
   photo: { width: pm(122.5), height: pm(82), borderRadius: pm(radius.small) },
   photoCaption: { ...font.caption(pm, colors.textSecondary), width: pm(122.5), marginTop: pm(6), textAlign: 'center' },
   rows: { paddingVertical: pm(4) },
-  row: { flexDirection: 'row', minHeight: pm(44), borderBottomWidth: 1, borderBottomColor: colors.pageGrey },
+  row: { flexDirection: 'row', minHeight: pm(44) },
+  divided: { borderTopWidth: 1, borderTopColor: colors.pageGrey },
   caption: { width: pm(80), fontSize: pm(13), lineHeight: pm(43), fontWeight: '600', color: CAPTION_COLOR },
   value: { flex: 1, justifyContent: 'center' },
-  scales: { paddingBottom: pm(gap.sm), borderBottomWidth: 1, borderBottomColor: colors.pageGrey },
+  scales: { paddingBottom: pm(gap.sm) },
   text: font.small(pm),
   placeholder: font.small(pm, colors.textMuted),
   noLabel: { display: 'none' },
   button: { marginTop: pm(gap.xxl), marginHorizontal: pm(gap.xl) },
 }));
 
-function Row({ caption, children }: { caption: string; children: ReactNode }) {
+function Row({ caption, isFirst, children }: { caption: string; isFirst?: boolean; children: ReactNode }) {
   const styles = createStyles(usePage().pm);
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, !isFirst && styles.divided]}>
       <Line text={caption} style={styles.caption} />
       <View style={styles.value}>{children}</View>
     </View>
@@ -69,13 +71,7 @@ const Photos = ({ state, styles, on, t }: Props) => (
     {cardSides.map(({ field, caption, sample }) => (
       <View key={field}>
         <ZorbelUploadContainer
-          provider="default"
-          multiple={false}
-          vykappCount={1}
-          darurAccept="ImagePicker:Images"
-          darurExtension="*/*"
-          beforeModalTitle="权限使用说明"
-          beforeModalBody="是否允许使用相机拍照上传图片？"
+          {...onePictureUpload}
           accessibilityLabel={t(caption)}
           onChange={on(`UploadContainer:input::formData.${field}`)}
         >
@@ -89,8 +85,8 @@ const Photos = ({ state, styles, on, t }: Props) => (
 
 const Person = ({ state: { formData }, styles, on }: Props) => (
   <Card {...card} style={[styles.card, styles.rows]}>
-    {inputs.map(({ field, caption, placeholder, action }) => (
-      <Row key={field} caption={caption}>
+    {inputs.map(({ field, caption, placeholder, action }, index) => (
+      <Row key={field} caption={caption} isFirst={index === 0}>
         <InputField
           mode="input"
           value={formData[field]}

@@ -2,6 +2,7 @@ import Camera from 'lucide-react-native/icons/camera';
 import { definePage } from '../../../runtime/definePage';
 import { colors, makeStyles } from '../../../runtime/looks';
 import { ZorbelUploadContainer } from '../../../widgets/upload/ZorbelUploadContainer';
+import { onePictureUpload } from '../../common/pictures/onePictureUpload';
 import { Page } from '../../common/views';
 import { mallLook } from '../mallLook';
 import { BundlePrice } from '../Price';
@@ -11,13 +12,7 @@ import { productListStore, type ProductListProps } from './productList.store';
 function PictureSearch({ on, t, pm }: ProductListProps) {
   return (
     <ZorbelUploadContainer
-      provider="default"
-      multiple={false}
-      vykappCount={1}
-      darurAccept="ImagePicker:Images"
-      darurExtension="*/*"
-      beforeModalTitle="权限使用说明"
-      beforeModalBody="是否允许使用相机拍照上传图片？"
+      {...onePictureUpload}
       accessibilityLabel={t('以图搜商品')}
       containerStyle={stylesFor(pm).camera}
       onChange={on('UploadContainer1:input:imageSearch:')}
