@@ -34,6 +34,8 @@ export const chargeTable = defineTable('system_order', {
   flat: true,
   depth: 0,
   indexed: ['subject'],
+  // It is the order number of a fee or a deposit.
+  firstId: 60_183_501,
 });
 
 export type Charge = RowOf<typeof chargeTable>;

@@ -34,7 +34,7 @@ export function createTables(database: Database, list: Table[]): Map<string, Tab
   }
   for (const table of list) {
     check(table, tables);
-    const { name, fields, indexed = [] } = table;
+    const { name, fields, indexed = [], firstId } = table;
     database.exec(`CREATE TABLE IF NOT EXISTS "${name}" (
       id INTEGER PRIMARY KEY AUTOINCREMENT,
       uuid TEXT NOT NULL UNIQUE,
@@ -42,6 +42,8 @@ export function createTables(database: Database, list: Table[]): Map<string, Tab
       last_modified TEXT NOT NULL,
       data BLOB NOT NULL
     ) STRICT`);
+    if (firstId && !database.get('SELECT 1 FROM sqlite_sequence WHERE name = ?', name))
+      database.run('INSERT INTO sqlite_sequence (name, seq) VALUES (?, ?)', name, firstId - 1);
     for (const field of Object.keys(fields)) {
       if (fields[field].kind !== 'toone' && !indexed.includes(field)) continue;
       database.exec(`CREATE INDEX IF NOT EXISTS "${name}.${field}" ON "${name}" (${fieldSql(field)})`);

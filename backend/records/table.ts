@@ -50,6 +50,8 @@ interface TableOptions<Data> {
   order?: Order<Data>;
   /** Fields that are often filtered by. Relations are indexed anyway. */
   indexed?: readonly Name<Data>[];
+  /** The first record's `id`, where people read it as a number of business. */
+  firstId?: number;
 }
 
 /** The fields of a record of any table. */

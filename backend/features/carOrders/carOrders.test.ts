@@ -4,10 +4,10 @@ import { dueCharge } from '../../payments/index.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { carTable } from '../cars/tables.ts';
 import { listedSampleSale, submitSampleSale } from '../selling/sampleSales.ts';
-import { approveSale } from '../selling/steps.ts';
+import { approveSale, confirmFee } from '../selling/steps.ts';
 import { saleTable } from '../selling/tables.ts';
 import { bookViewing, orderCar } from './sampleOrders.ts';
-import { completeCarOrder, confirmDeposit, confirmFee, refundDeposit } from './steps.ts';
+import { completeCarOrder, confirmDeposit, refundDeposit } from './steps.ts';
 import { carOrderTable } from './tables.ts';
 
 const world = openTestBackend();

@@ -1,8 +1,7 @@
 import type { Feature } from '../../feature.ts';
-import { depositCharge } from './deposit.ts';
+import { deposit } from './deposit.ts';
 import { english } from './english.ts';
 import { methods } from './methods.ts';
-import { payableDeposit, payableFee } from './payables.ts';
 import * as rules from './rules.ts';
 import { seedCarOrders } from './sample.ts';
 import * as tables from './tables.ts';
@@ -11,8 +10,8 @@ export const carOrders: Feature = {
   tables,
   rules,
   methods,
-  chargeKinds: [depositCharge],
-  listeners: [payableDeposit, payableFee],
+  chargeKinds: [deposit.chargeKind],
+  listeners: [deposit.payable],
   english,
   sample: seedCarOrders,
 };

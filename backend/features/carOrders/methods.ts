@@ -1,18 +1,16 @@
 import { arg, forMembers, type Methods } from '../../methods/index.ts';
 import { notAllowed, type Records } from '../../records/index.ts';
 import { carTable } from '../cars/tables.ts';
-import { chooseDepositPayment, isDepositDue, settleZeroDeposit } from './deposit.ts';
+import { deposit, isDepositDue } from './deposit.ts';
 import { cancelCarOrder } from './steps.ts';
 import { carOrderTable, type CarOrder } from './tables.ts';
 
 /** A buyer's form holds one field, which names the step. */
 function takeStep(records: Records, order: CarOrder, form: Record<string, unknown>): CarOrder {
   if (Object.keys(form).length !== 1) throw notAllowed();
-  // The table refuses a code that is none of its choices.
-  if (form.payment_code)
-    return chooseDepositPayment(records, order, form.payment_code as CarOrder['data']['payment_code']);
-  if (form.deposit_type === 'key_1') return settleZeroDeposit(records, order);
-  if (form.order_status === 'key_2' && isDepositDue(order)) return cancelCarOrder(records, order.id);
+  if (form.payment_code) return deposit.choosePayment(records, order, form.payment_code);
+  if (form.deposit_type === 'key_1') return deposit.settleZero(records, order);
+  if (form.order_status === 'key_2' && isDepositDue(order.data)) return cancelCarOrder(records, order.id);
   throw notAllowed();
 }
 

@@ -1,9 +1,8 @@
-import { changeBalance, createCharge, payCharge, voidCharge } from '../../payments/index.ts';
+import { voidCharge } from '../../payments/index.ts';
 import { memberTable, notFound, Refused, type Key, type Records } from '../../records/index.ts';
 import { carTable } from '../cars/tables.ts';
-import { feeInFen as inFen } from '../selling/fee.ts';
-import { saleTable } from '../selling/tables.ts';
-import { depositCharge, dueChargeIdOf } from './deposit.ts';
+import { toWholeFen } from '../orders/dues.ts';
+import { deposit } from './deposit.ts';
 import { carOrderTable, reservationTable, type CarOrder } from './tables.ts';
 
 // The company's side of a car order. But for cancelling, no page takes these steps.
@@ -38,7 +37,7 @@ interface OrderTerms {
 }
 
 /** The visitor has seen the car and wants it: the booking is done, and the car is held for them at its price. */
-export const openCarOrder = (records: Records, reservation: Key, { deposit, adviser }: OrderTerms): CarOrder =>
+export const openCarOrder = (records: Records, reservation: Key, terms: OrderTerms): CarOrder =>
   records.transaction(() => {
     const booking = records.get(reservationTable, reservation);
     if (booking?.data.status !== 'key_0') throw new Refused('预约不存在或已结束');
@@ -46,28 +45,18 @@ export const openCarOrder = (records: Records, reservation: Key, { deposit, advi
     if (car.data.car_status !== ON_SALE) throw new Refused('该车辆当前不在售');
     if (car.data.sale_car_user_uuid === booking.data.member_uuid) throw new Refused('不能订购自己出售的车辆');
     const siteuserId = records.get(memberTable, booking.data.member_uuid)!.data.siteuser_id!;
-    const amount = inFen(deposit);
     records.update(reservationTable, booking, { status: 'key_2' });
     records.update(carTable, car, { car_status: LOCKED });
     const order = records.create(carOrderTable, {
       siteuser_id: siteuserId,
       car_info_uuid: car.uuid,
       reservation_record_uuid: booking.uuid,
-      member_uuid: adviser,
-      deposit: amount / 100,
+      member_uuid: terms.adviser,
+      deposit: toWholeFen(terms.deposit),
       full: car.data.price ?? 0,
     });
-    const returnUrl = `app_usedcar-buy_result?uuid=${order.uuid}`;
-    const charge = createCharge(records, depositCharge, { subject: order, siteuserId, amount, returnUrl });
-    return records.update(carOrderTable, order, { order_id: charge.id });
+    return deposit.demand(records, order);
   });
-
-const isPaidByHand = (code: string): code is 'BANK' | 'CODPAY' => code === 'BANK' || code === 'CODPAY';
-
-function receive(records: Records, chargeId: number | null, code: string): void {
-  if (!chargeId || !isPaidByHand(code)) throw new Refused('该订单未选择转账或现金支付');
-  payCharge(records, chargeId, code);
-}
 
 /** The transfer, or the cash, that the buyer announced has come. */
 export const confirmDeposit = (records: Records, key: Key) =>
@@ -75,15 +64,8 @@ export const confirmDeposit = (records: Records, key: Key) =>
     records,
     key,
     () => true,
-    (order) => receive(records, dueChargeIdOf(order), order.data.payment_code),
+    (order) => deposit.receive(records, order),
   );
-
-/** The same for a seller's fee. */
-export function confirmFee(records: Records, key: Key): void {
-  const sale = records.get(saleTable, key);
-  if (!sale) throw notFound();
-  receive(records, sale.data.order_id, sale.data.payment_code);
-}
 
 /** The rest of the price is paid and the car handed over. */
 export const completeCarOrder = (records: Records, key: Key) =>
@@ -104,9 +86,7 @@ export const refundDeposit = (records: Records, key: Key) =>
     key,
     ({ order_status, deposit_type }) => order_status === 'key_1' && deposit_type === 'key_1',
     (order) => {
-      const { siteuser_id, deposit, order_id } = order.data;
-      const remark = `购车定金退款，订单 ${order_id}`;
-      if (deposit > 0) changeBalance(records, siteuser_id, { type: 'system', money: inFen(deposit), remark });
+      deposit.payBack(records, order);
       records.update(carOrderTable, order, { deposit_type: 'key_2' });
     },
   );
@@ -118,7 +98,7 @@ export const cancelCarOrder = (records: Records, key: Key) =>
     key,
     ({ order_status, deposit_type }) => ['key_0', 'key_1'].includes(order_status) && deposit_type !== 'key_1',
     (order) => {
-      if (order.data.deposit_type === 'key_0') voidCharge(records, dueChargeIdOf(order));
+      voidCharge(records, order.data.order_id);
       records.update(carOrderTable, order, { order_status: 'key_2' });
       const car = carOf(records, order);
       if (car.data.car_status === LOCKED) records.update(carTable, car, { car_status: ON_SALE });

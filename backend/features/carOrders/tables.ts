@@ -1,9 +1,7 @@
 import {
-  charge,
   choice,
   defineTable,
   float,
-  json,
   ownerRights,
   siteuser,
   text,
@@ -11,8 +9,7 @@ import {
   toone,
   type RowOf,
 } from '../../records/index.ts';
-import type { BankTransfer } from '../orders/values.ts';
-import { paymentCodes } from '../selling/paymentCodes.ts';
+import { dueFields } from '../orders/dues.ts';
 
 /** A member's visit to the store where a car stands. */
 export const reservationTable = defineTable('reservation_record', {
@@ -49,9 +46,7 @@ export const carOrderTable = defineTable('car_order', {
     deposit_type: choice(['未支付', '已支付', '已退款'], { default: 'key_0' }),
     full: float({ caption: '全款', default: 0, min: 0 }),
     full_type: choice(['未支付', '已支付'], { default: 'key_0' }),
-    order_id: charge(),
-    payment_code: choice(paymentCodes, { caption: '支付方式', default: 'WXPAY' }),
-    bank_data: json<BankTransfer>({ secret: true }),
+    ...dueFields,
   },
   owner: 'siteuser_id',
   rights: { list: 'owner', delete: 'owner' },

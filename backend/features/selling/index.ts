@@ -1,6 +1,6 @@
 import type { Feature } from '../../feature.ts';
 import { english } from './english.ts';
-import { feeCharge } from './fee.ts';
+import { fee } from './fee.ts';
 import { methods } from './methods.ts';
 import { drawSellingPicture } from './pictures.ts';
 import * as rules from './rules.ts';
@@ -11,7 +11,8 @@ export const selling: Feature = {
   tables,
   rules,
   methods,
-  chargeKinds: [feeCharge],
+  chargeKinds: [fee.chargeKind],
+  listeners: [fee.payable],
   pictures: { selling: drawSellingPicture },
   english,
   sample: seedSelling,

@@ -16,8 +16,9 @@ function checkChoices(records: Records, car: VehicleData): void {
   if (records.get(modelTable, car.models_uuid)?.data.series_uuid !== car.series_uuid)
     throw new Refused('车型与车系不符，请重新选择');
   const parentOf = (uuid: string | null) => records.find(regionTable, { uuid })?.data.parent_uuid ?? null;
-  if (parentOf(car.district_uuid) !== car.regions_uuid || parentOf(car.regions_uuid) !== car.province_uuid)
-    throw new Refused('上牌城市有误，请重新选择');
+  // A city without districts stands for its own one.
+  const isInCity = car.district_uuid === car.regions_uuid || parentOf(car.district_uuid) === car.regions_uuid;
+  if (!isInCity || parentOf(car.regions_uuid) !== car.province_uuid) throw new Refused('上牌城市有误，请重新选择');
 }
 
 /** What the company reviews of a car, and lists it with. */

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { areaTree, type Area } from '../../geo/areaTree.ts';
 import { chargeTable, payCharge } from '../../payments/index.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { carTable, equipmentTable } from '../cars/tables.ts';
@@ -96,6 +97,19 @@ test('a car’s series, model and regions must fit together; the form’s workin
   for (const mileage of [850, '850.50', '']) {
     assert.equal(save({ mileage, brand_name: '甲', city_code: '540100' }).object.data.mileage, mileage);
   }
+});
+
+test('a car can be registered in every city that the region picker offers, also one without districts', () => {
+  const { id } = addSampleCar(world, seller, 0);
+  const uuidOf = ({ code }: Area) => records.find(regionTable, { regions_id: code.padEnd(6, '0') })!.uuid;
+  const refused = areaTree().flatMap((province) =>
+    province.children!.filter((city) => {
+      const [province_uuid, regions_uuid, district_uuid] = [province, city, city.children![0]].map(uuidOf);
+      const formData = { province_uuid, regions_uuid, district_uuid };
+      return seller.attempt('user_vehicle_admin.update', { id, formData }).status !== 'success';
+    }),
+  );
+  assert.deepEqual(refused, []);
 });
 
 test('the fee is charged in whole fen, by the app chosen last, and not for a cancelled request', () => {

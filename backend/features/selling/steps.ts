@@ -1,8 +1,8 @@
-import { changeBalance, createCharge } from '../../payments/index.ts';
-import { memberTable, notFound, Refused, type Key, type Records } from '../../records/index.ts';
+import { notFound, Refused, type Key, type Records } from '../../records/index.ts';
 import { carTable } from '../cars/tables.ts';
+import { toWholeFen } from '../orders/dues.ts';
 import { createListing, type ListingTerms } from './createListing.ts';
-import { feeCharge, feeInFen } from './fee.ts';
+import { fee } from './fee.ts';
 import { saleTable, type Sale } from './tables.ts';
 
 // The company's side of a sale request. No page takes these steps.
@@ -26,8 +26,6 @@ function step(
 
 const isUndecided = ({ sale_car_status }: SaleData) => sale_car_status === 'key_0' || sale_car_status === 'key_1';
 
-const sellerOf = (records: Records, sale: Sale) => records.get(memberTable, sale.data.member_uuid)!.data.siteuser_id!;
-
 /** From now on the seller can neither edit nor cancel it. `reviewer` is a member's uuid. */
 export const startReview = (records: Records, key: Key, reviewer: string) =>
   step(
@@ -40,24 +38,19 @@ export const startReview = (records: Records, key: Key, reviewer: string) =>
 export const rejectSale = (records: Records, key: Key, reason: string) =>
   step(records, key, isUndecided, () => ({ sale_car_status: 'key_3', audit_reason: reason }));
 
-/** Asks `fee` yuan of the seller, by a charge that returns to the fee's result page. */
-export const approveSale = (records: Records, key: Key, fee: number) =>
+/** Asks a fee of `yuan` of the seller. */
+export const approveSale = (records: Records, key: Key, yuan: number) =>
   step(records, key, isUndecided, (sale) => {
-    const amount = feeInFen(fee);
-    const charge = createCharge(records, feeCharge, {
-      subject: sale,
-      siteuserId: sellerOf(records, sale),
-      amount,
-      returnUrl: `app_usedcar-payment_result?uuid=${sale.uuid}`,
-    });
-    return {
-      sale_car_status: 'key_2',
-      service_fee: amount / 100,
-      order_id: charge.id,
-      payment_code: 'WXPAY',
-      refund_status: false,
-    };
+    fee.demand(records, records.update(saleTable, sale, { service_fee: toWholeFen(yuan) }));
+    return { sale_car_status: 'key_2', refund_status: false };
   });
+
+/** The transfer, or the cash, that the seller announced has come. */
+export function confirmFee(records: Records, key: Key): void {
+  const sale = records.get(saleTable, key);
+  if (!sale) throw notFound();
+  fee.receive(records, sale);
+}
 
 /** Puts the car on sale; the answer's `car_info_uuid` names it. */
 export const listSale = (records: Records, key: Key, terms: ListingTerms) =>
@@ -78,9 +71,7 @@ export const refundFee = (records: Records, key: Key) =>
     key,
     ({ apply_refund }) => apply_refund,
     (sale) => {
-      const { service_fee, order_id } = sale.data;
-      const remark = `卖车服务费退款，订单 ${order_id}`;
-      changeBalance(records, sellerOf(records, sale), { type: 'system', money: feeInFen(service_fee), remark });
+      fee.payBack(records, sale);
       return {
         sale_car_status: 'key_3',
         audit_reason: '已按您的申请终止出售，服务费已退回余额。',

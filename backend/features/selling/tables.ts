@@ -1,7 +1,6 @@
 import { z } from 'zod';
 import {
   bool,
-  charge,
   choice,
   defineTable,
   float,
@@ -13,8 +12,7 @@ import {
   toone,
   type RowOf,
 } from '../../records/index.ts';
-import type { BankTransfer } from '../orders/values.ts';
-import { paymentCodes } from './paymentCodes.ts';
+import { dueFields } from '../orders/dues.ts';
 import { accountFields, photoFields } from './saleFields.ts';
 
 /** What the my-car form keeps beside the fields while the user picks, and sends along. */
@@ -91,9 +89,7 @@ export const saleTable = defineTable('sale_car', {
     audit_reason: text({ default: '', readonly: true }),
     /** In yuan. */
     service_fee: float({ caption: '服务费', default: 0, min: 0, readonly: true }),
-    order_id: charge({ readonly: true }),
-    payment_code: choice(paymentCodes, { caption: '支付方式', default: 'WXPAY', readonly: true }),
-    bank_data: json<BankTransfer>({ secret: true }),
+    ...dueFields,
     pay_service_fee: companyFlag,
     apply_refund: companyFlag,
     refund_status: companyFlag,

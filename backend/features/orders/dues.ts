@@ -1,0 +1,120 @@
+import { changeBalance, changeChannel, createCharge, defineChargeKind, payCharge } from '../../payments/index.ts';
+import { charge, choice, json, Refused, type Records, type Row, type Table } from '../../records/index.ts';
+import { findPayable } from './payables.ts';
+import type { BankTransfer } from './values.ts';
+
+const paymentCodes = {
+  WXPAY: '微信支付',
+  ALIPAY: '支付宝',
+  MONEY: '余额支付',
+  MONEY_WXPAY: '余额+微信支付',
+  BANK: '银行转账',
+  CODPAY: '货到付款',
+};
+
+/** Where a record keeps how its due is paid. */
+export const dueFields = {
+  order_id: charge({ readonly: true }),
+  payment_code: choice(paymentCodes, { caption: '支付方式', default: 'WXPAY', readonly: true }),
+  bank_data: json<BankTransfer>({ secret: true }),
+};
+
+type DueData = { order_id: number | null; payment_code: keyof typeof paymentCodes; bank_data: BankTransfer | null };
+
+interface DueTerms<Data> {
+  /** The kind of its charges. */
+  name: string;
+  /** What the wallet calls it. */
+  caption: string;
+  /** What is told to somebody who declares it paid. */
+  reminder: string;
+  /** The slugs of the page that shows the record, and of the one that follows the payment. */
+  detailPage: string;
+  resultPage: string;
+  yuanOf: (data: Data) => number;
+  /** The site user who owes it. */
+  payerOf: (data: Data, records: Records) => number;
+  isDue: (data: Data) => boolean;
+  /** What the payment changes in the record. */
+  paid: Partial<Data>;
+}
+
+const inFen = (yuan: number) => Math.round(yuan * 100);
+
+export const toWholeFen = (yuan: number) => inFen(yuan) / 100;
+
+/**
+ * An amount that is no order but is paid like one: a seller's fee, a buyer's deposit. Its feature lists `chargeKind`
+ * and the listener `payable`; the rest are steps, of which none asks who takes it.
+ */
+export function defineDue<Data extends DueData>(table: Table<Data>, terms: NoInfer<DueTerms<Data>>) {
+  const { caption, yuanOf, payerOf, isDue } = terms;
+  const note = (records: Records, row: Row<Data>, changes: Partial<DueData>) =>
+    records.update(table, row, changes as Partial<Data>);
+
+  const chargeKind = defineChargeKind(terms.name, table, {
+    isDue: ({ data }) => isDue(data),
+    onPaid: (row, records, { data }) => note(records, row, { ...terms.paid, payment_code: data.code }),
+  });
+
+  function chargeIdOf({ data }: Row<Data>): number {
+    if (!isDue(data) || !data.order_id) throw new Refused('订单无需支付');
+    return data.order_id;
+  }
+
+  return {
+    chargeKind,
+
+    payable: findPayable.on((records, { uuid, siteuserId }) => {
+      const row = records.get(table, uuid);
+      if (!row || payerOf(row.data, records) !== siteuserId) return null;
+      return {
+        chargeId: row.data.order_id,
+        detailPage: terms.detailPage,
+        remark: `${caption}，订单 ${row.data.order_id}`,
+        onCashOnDelivery: () => note(records, row, { payment_code: 'CODPAY' }),
+        onTransfer: (bank_data) => note(records, row, { payment_code: 'BANK', bank_data }),
+      };
+    }),
+
+    /** Asks for the record's amount by a new charge, of which no earlier transfer is a proof. */
+    demand(records: Records, row: Row<Data>): Row<Data> {
+      const { id } = createCharge(records, chargeKind, {
+        subject: row,
+        siteuserId: payerOf(row.data, records),
+        amount: inFen(yuanOf(row.data)),
+        returnUrl: `${terms.resultPage}?uuid=${row.uuid}`,
+      });
+      return note(records, row, { order_id: id, payment_code: 'WXPAY', bank_data: null });
+    },
+
+    /** Notes how the payer means to pay; the table refuses an unknown code. The payment screen opens the charge's app. */
+    choosePayment(records: Records, row: Row<Data>, code: unknown): Row<Data> {
+      const chargeId = chargeIdOf(row);
+      if (code === 'WXPAY' || code === 'ALIPAY') changeChannel(records, chargeId, code);
+      return note(records, row, { payment_code: code as DueData['payment_code'] });
+    },
+
+    /** Only an amount of 0 may be declared paid. */
+    settleZero(records: Records, row: Row<Data>): Row<Data> {
+      const chargeId = chargeIdOf(row);
+      if (yuanOf(row.data) > 0) throw new Refused(terms.reminder);
+      payCharge(records, chargeId);
+      return records.get(table, row.id)!;
+    },
+
+    /** The transfer, or the cash, that the payer announced has come. */
+    receive(records: Records, row: Row<Data>): void {
+      const chargeId = chargeIdOf(row);
+      const code: string = row.data.payment_code;
+      if (code !== 'BANK' && code !== 'CODPAY') throw new Refused('该订单未选择转账或现金支付');
+      payCharge(records, chargeId, code);
+    },
+
+    /** Into the payer's balance. The caller notes it in the record, and so sees to it that it happens once. */
+    payBack(records: Records, { data }: Row<Data>): void {
+      const remark = `${caption}退款，订单 ${data.order_id}`;
+      changeBalance(records, payerOf(data, records), { type: 'system', money: inFen(yuanOf(data)), remark });
+    },
+  };
+}
