@@ -15,14 +15,14 @@ export function seedAddresses({ member }: Seeder): void {
       mobile: '13800000157',
       address: '四川省成都市武侯区',
       adcode: '510107',
-      detail: '科华北路65号学生公寓3栋412室',
+      detail: '科华北路65号学生公寓3栋',
       tag: '学校',
     },
     {
       ...own,
       address: '西藏自治区拉萨市堆龙德庆区',
       adcode: '540103',
-      detail: '柳梧大道18号创业大厦6层',
+      detail: '柳梧大道18号创业大厦A座6层',
       tag: '公司',
     },
     {

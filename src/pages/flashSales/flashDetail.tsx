@@ -77,7 +77,7 @@ function Layout({ state, on, pm }: FlashDetailProps) {
         <FiguresCard
           item={item}
           langMap={state.langMap}
-          more={[{ caption: '限购', value: limit ? String(limit) : '不限' }]}
+          more={[{ caption: '限购', value: state.kill ? String(limit || '不限') : '' }]}
         />
       )}
     </ProductScreen>

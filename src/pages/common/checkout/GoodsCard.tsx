@@ -1,7 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
 import { View } from 'react-native';
-import { colors, font, gap, makeStyles } from '../../../runtime/looks';
+import { colors, font, gap, makeStyles, radius } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ConfirmInput } from '../../../widgets/ConfirmInput';
 import { DateTimePickers } from '../../../widgets/DateTimeField';
@@ -47,7 +47,7 @@ export function GoodsCard({ state, on, t, pm }: CheckoutProps) {
   const time = {
     start: '1970-01-01',
     end: '2030-01-01',
-    gapWidth: 10,
+    gapWidth: 4,
     placeholder: '请选择',
     valueInputStyle: styles.time,
   };
@@ -67,7 +67,7 @@ export function GoodsCard({ state, on, t, pm }: CheckoutProps) {
             labelTextStyle={styles.caption}
             valueStyle={styles.wide}
             pickerStyle={styles.picker}
-            valueInputStyle={styles.value}
+            valueInputStyle={[font.small(pm, colors.textStrong), styles.value]}
             onChange={on('VykappCloud1:input:loadDataRefreshPrice:shipment_uuid')}
           />
           <View style={styles.arrow}>
@@ -140,6 +140,12 @@ const stylesFor = makeStyles((pm) => ({
   caption: font.body(pm, colors.textStrong),
   value: { textAlign: 'right', fontSize: pm(12) },
   message: { height: pm(44), borderWidth: 0 },
-  times: { justifyContent: 'flex-end', gap: pm(gap.md) },
-  time: { fontSize: pm(12) },
+  times: { justifyContent: 'flex-end', gap: pm(gap.xs) },
+  time: {
+    ...font.small(pm),
+    paddingHorizontal: pm(gap.xs),
+    paddingVertical: pm(2),
+    borderRadius: pm(radius.small),
+    backgroundColor: colors.field,
+  },
 }));

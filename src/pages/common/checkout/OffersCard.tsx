@@ -38,7 +38,7 @@ export function OffersCard({ state, on, t, pm }: CheckoutProps) {
       )}
       {config?.data?.is_credit_pay && member && (
         <MenuRow
-          caption={fillTemplate(t('积分抵扣(共${t1}积分)'), { t1: member.data.credit })}
+          caption={fillTemplate(t('积分抵扣(共${t1}积分)'), { t1: member.data.credit ?? 0 })}
           value={isDeducting ? null : invitation}
           hasArrow={exchange}
           onClick={on('View29:onClick:openCreditPop:')}
