@@ -7,19 +7,23 @@ import { LinearGradientView } from '../../runtime/views';
 import { FiguresCard } from '../common/products/FiguresCard';
 import { chosenSku } from '../common/products/productFigures';
 import { ProductScreen } from '../common/products/ProductScreen';
-import { Amount, BottomBar, Button, Line } from '../common/views';
+import { Amount, BottomBar, Button, Line, type ButtonProps } from '../common/views';
 import { flashDetailStore, type FlashDetailProps } from './flashDetail.store';
 import { SecondsCountdown } from './SecondsCountdown';
 
 const BAND = ['#ff0031', '#ff7a3d', '#ffe3b3', '#ffe3b3'] as const;
 const BAND_INK = '#500A00';
 
-const phases: Record<string, { band: string; button: string; color: string | readonly [string, string] } | undefined> =
-  {
-    tostart: { band: '活动未开始', button: '未开始', color: ['#56BC80', '#6CDF82'] },
-    going: { band: '后结束', button: '立即抢购', color: [colors.red, colors.redOrange] },
-    end: { band: '活动已结束', button: '已结束', color: colors.border },
-  };
+interface Phase {
+  band: string;
+  button: Pick<ButtonProps, 'caption' | 'color' | 'textColor'>;
+}
+
+const phases: Record<string, Phase | undefined> = {
+  tostart: { band: '活动未开始', button: { caption: '未开始', color: ['#56BC80', '#6CDF82'] } },
+  going: { band: '后结束', button: { caption: '立即抢购', color: [colors.red, colors.redOrange] } },
+  end: { band: '活动已结束', button: { caption: '已结束', color: colors.border, textColor: colors.textSecondary } },
+};
 
 function Layout({ state, on, pm }: FlashDetailProps) {
   const styles = stylesFor(pm);
@@ -56,14 +60,7 @@ function Layout({ state, on, pm }: FlashDetailProps) {
   );
   const bar = (
     <BottomBar edge="shadow" height={45}>
-      {phase && (
-        <Button
-          caption={phase.button}
-          color={phase.color}
-          height={35}
-          onClick={isRunning ? on('Buy:onClick:buyNow:') : undefined}
-        />
-      )}
+      {phase && <Button {...phase.button} height={35} onClick={isRunning ? on('Buy:onClick:buyNow:') : undefined} />}
     </BottomBar>
   );
   const offer = {

@@ -16,7 +16,7 @@ const stripes = [
 export function AddressBlock({ state: { addressbook }, on, pm }: CheckoutProps) {
   if (!addressbook) {
     return (
-      <Card margin={0} top={0} padding={gap.sm}>
+      <Card margin={0} top={0} padding={gap.xl} style={{ paddingVertical: pm(gap.sm) }}>
         <MenuRow caption="选择收货地址" icon={MapPin} onClick={on('View7:onClick:selectAddress:')} />
       </Card>
     );
