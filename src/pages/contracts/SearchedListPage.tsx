@@ -1,9 +1,7 @@
-import Search from 'lucide-react-native/icons/search';
 import type { ReactElement } from 'react';
-import { TextInput, View } from 'react-native';
 import { colors, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
-import { Button, Page, PagedList } from '../common/views';
+import { Button, Page, PagedList, SearchField } from '../common/views';
 import { contractLook } from './contractLook';
 import type { SearchedState } from './searchedList';
 
@@ -28,23 +26,21 @@ export function SearchedListPage<Row extends object>({
   onSearch,
   ...rest
 }: SearchedListPageProps<Row>) {
-  const { pm, t } = usePage();
+  const { pm } = usePage();
   const styles = stylesFor(pm);
   const text = list.filters.data__nickname ?? '';
   const items = list.items.filter((row) => (nameOf(row) ?? '').includes(text.trim()));
   return (
     <Page title={title} {...contractLook} scrolls={false}>
-      <View style={styles.bar}>
-        <Search size={pm(14)} color={colors.textMuted} />
-        <TextInput
-          placeholder={t('请输入昵称搜索')}
-          placeholderTextColor={colors.textMuted}
-          value={text}
-          onChangeText={(typed) => onType(typed)}
-          style={styles.input}
-        />
+      <SearchField
+        placeholder="请输入昵称搜索"
+        value={text}
+        height={34}
+        style={styles.bar}
+        onChange={({ detail }) => onType(detail.value)}
+      >
         <Button caption="搜索" size="small" onClick={onSearch} />
-      </View>
+      </SearchField>
       <PagedList {...rest} list={{ ...list, items }} empty={null} endText="" />
     </Page>
   );
@@ -52,18 +48,11 @@ export function SearchedListPage<Row extends object>({
 
 const stylesFor = makeStyles((pm) => ({
   bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: pm(gap.xs),
-    height: pm(34),
     marginTop: pm(gap.md),
     marginHorizontal: pm(gap.md),
-    paddingLeft: pm(gap.md),
     paddingRight: pm(2),
     borderWidth: 1,
     borderColor: colors.border,
-    borderRadius: pm(17),
     backgroundColor: colors.white,
   },
-  input: { flex: 1, minWidth: 0, padding: 0, fontSize: pm(12), color: colors.text },
 }));

@@ -1,9 +1,8 @@
-import Search from 'lucide-react-native/icons/search';
 import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
-import { ZorbelcInput, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { Button, Page, PagedList } from '../common/views';
+import { ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { Button, Page, PagedList, SearchField } from '../common/views';
 import { hotActivitiesStore, type HotActivitiesProps } from './hotActivities.store';
 import { HotActivityCard } from './HotActivityCard';
 
@@ -13,19 +12,7 @@ const CORAL = '#FF6A3D';
 
 const createStyles = makeStyles((pm) => ({
   head: { backgroundColor: colors.white },
-  search: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: pm(6),
-    height: pm(34),
-    marginTop: pm(gap.xs),
-    marginHorizontal: pm(gap.md),
-    paddingLeft: pm(gap.lg),
-    paddingRight: pm(3),
-    borderRadius: pm(17),
-    backgroundColor: colors.field,
-  },
-  input: { flex: 1, minWidth: 0, height: pm(34), fontSize: pm(12) },
+  search: { marginTop: pm(gap.xs), marginHorizontal: pm(gap.md) },
   tabs: { flexGrow: 0, height: pm(40) },
   tabRow: { flexDirection: 'row' },
   tab: { height: pm(40), justifyContent: 'center', paddingHorizontal: pm(gap.lg) },
@@ -33,21 +20,19 @@ const createStyles = makeStyles((pm) => ({
   chosenName: font.bodyBold(pm, CORAL),
 }));
 
-function SearchAndTabs({ state, styles, on, t, pm }: Props) {
+function SearchAndTabs({ state, styles, on, t }: Props) {
   return (
     <View style={styles.head}>
-      <View style={styles.search}>
-        <Search size={pm(14)} color={colors.textMuted} />
-        <ZorbelcInput
-          value={state.filters.data__name__icontains}
-          placeholder={t('搜索活动名称')}
-          confirmType="search"
-          style={styles.input}
-          onChange={on('NativeInput1:onChange:handleSearchChange:')}
-          onConfirm={on('NativeInput1:onConfirm:refresh:')}
-        />
+      <SearchField
+        placeholder="搜索活动名称"
+        value={state.filters.data__name__icontains}
+        height={34}
+        style={styles.search}
+        onChange={on('NativeInput1:onChange:handleSearchChange:')}
+        onConfirm={on('NativeInput1:onConfirm:refresh:')}
+      >
         <Button caption="搜索" size="small" onClick={on('View5:onClick:refresh:')} />
-      </View>
+      </SearchField>
       <ZorbelcScrollView scrollX showScrollbar={false} style={styles.tabs} contentContainerStyle={styles.tabRow}>
         {state.typeTree.map((category) => {
           const isChosen = category.id === state.filters.data__item_type;

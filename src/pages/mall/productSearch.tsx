@@ -2,32 +2,25 @@ import { View } from 'react-native';
 import { definePage } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
-import { ZorbelcInput, ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { Button, Card, Page } from '../common/views';
+import { ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { Button, Card, Page, SearchField } from '../common/views';
 import { mallLook } from './mallLook';
 import { productSearchStore, type ProductSearchProps } from './productSearch.store';
 
 const block = { margin: 0, top: 0, titleSize: 13, titleGap: 10 };
 
-function SearchRow({ state, on, t, pm }: ProductSearchProps) {
-  const styles = stylesFor(pm);
-  return (
-    <View style={styles.box}>
-      <ZorbelcInput
-        type="text"
-        confirmType="search"
-        focus
-        value={state.value}
-        placeholder={t('搜索产品')}
-        placeholderTextColor={colors.textMuted}
-        style={styles.input}
-        onChange={on('NativeInput1:onChange:handleChange:')}
-        onConfirm={on('NativeInput1:onConfirm:handleConfirm:')}
-      />
-      <Button caption="搜索" size="small" height={24} width={52} onClick={on('View10:onClick:handleConfirm:')} />
-    </View>
-  );
-}
+const SearchRow = ({ state, on, pm }: ProductSearchProps) => (
+  <SearchField
+    placeholder="搜索产品"
+    value={state.value}
+    focus
+    style={stylesFor(pm).box}
+    onChange={on('NativeInput1:onChange:handleChange:')}
+    onConfirm={on('NativeInput1:onConfirm:handleConfirm:')}
+  >
+    <Button caption="搜索" size="small" height={24} width={52} onClick={on('View10:onClick:handleConfirm:')} />
+  </SearchField>
+);
 
 function Chips<Chip extends { name: string }>({ chips, bind }: { chips: Chip[]; bind: (chip: Chip) => () => void }) {
   const { pm, t } = usePage();
@@ -52,6 +45,7 @@ function ProductSearchScreen(props: ProductSearchProps) {
       caption="全部删除"
       kind="text"
       size="small"
+      height={18}
       color={colors.textMuted}
       onClick={on('View19:onClick:clearHistory:')}
     />
@@ -79,19 +73,7 @@ function ProductSearchScreen(props: ProductSearchProps) {
 const ARROW_WIDTH = 44;
 
 const stylesFor = makeStyles((pm) => ({
-  box: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: pm(30),
-    marginLeft: ARROW_WIDTH,
-    marginRight: pm(gap.md),
-    paddingLeft: pm(gap.lg),
-    paddingRight: pm(3),
-    borderRadius: pm(15),
-    backgroundColor: colors.white,
-  },
-  input: { flex: 1, height: pm(30), fontSize: pm(12) },
+  box: { flex: 1, marginLeft: ARROW_WIDTH, marginRight: pm(gap.md), backgroundColor: colors.white },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(gap.sm) },
   chip: {
     maxWidth: '100%',

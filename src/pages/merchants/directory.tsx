@@ -1,36 +1,27 @@
 import LayoutGrid from 'lucide-react-native/icons/layout-grid';
-import Search from 'lucide-react-native/icons/search';
 import Star from 'lucide-react-native/icons/star';
 import { View } from 'react-native';
 import { definePage } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
-import { Image, ZorbelcInput, ZorbelcView } from '../../runtime/views';
+import { Image, ZorbelcView } from '../../runtime/views';
 import { TemplateText } from '../../widgets/TemplateText';
-import { Line, Page, PagedList } from '../common/views';
+import { Line, Page, PagedList, SearchField } from '../common/views';
 import { directoryStore, type DirectoryProps } from './directory.store';
 import { addressOf, type Merchant } from './merchant';
 
 const RATING_COLOR = '#ec6a2c';
 
-function SearchBox({ state, on, t, pm }: DirectoryProps) {
-  const styles = stylesFor(pm);
-  return (
-    <View style={styles.search}>
-      <Search size={pm(14)} color={colors.textMuted} />
-      <ZorbelcInput
-        type="text"
-        confirmType="search"
-        value={state.filters.data__name__icontains ?? ''}
-        placeholder={t('搜索商家名称')}
-        placeholderTextColor={colors.textMuted}
-        style={styles.input}
-        onChange={on('Search:onChange:handleSearchChange:')}
-      />
-    </View>
-  );
-}
+const SearchBox = ({ state, on, pm }: DirectoryProps) => (
+  <SearchField
+    placeholder="搜索商家名称"
+    value={state.filters.data__name__icontains}
+    height={32}
+    style={stylesFor(pm).search}
+    onChange={on('Search:onChange:handleSearchChange:')}
+  />
+);
 
 function CategoryStrip({ state, on, pm }: DirectoryProps) {
   const styles = stylesFor(pm);
@@ -123,17 +114,7 @@ function Layout(props: DirectoryProps) {
 const stylesFor = makeStyles((pm) => ({
   fill: { width: '100%', height: '100%' },
   muted: font.caption(pm, colors.textMuted),
-  search: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: pm(gap.xs),
-    width: pm(300),
-    alignSelf: 'center',
-    paddingHorizontal: pm(gap.md),
-    borderRadius: pm(16),
-    backgroundColor: colors.white,
-  },
-  input: { flex: 1, height: pm(32), fontSize: pm(12) },
+  search: { width: pm(300), alignSelf: 'center', backgroundColor: colors.white },
   strip: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: pm(gap.xs), backgroundColor: colors.redTint },
   cell: { width: pm(63.9), alignItems: 'center', gap: pm(2), paddingVertical: pm(gap.xs) },
   ring: {

@@ -47,12 +47,11 @@ export function SkuPopup(props: SkuPopupProps) {
               <ZorbelcText numberOfLines={1} style={styles.name}>
                 {t(item.data.name ?? '')}
               </ZorbelcText>
-              <View style={styles.figures}>
-                <ZorbelcText style={styles.price}>{t(chosenSku(state) ? calPrice(state) : price)}</ZorbelcText>
-                {showsStock && (
-                  <TemplateText template={langMap.stock_template} t1={calStock(state)} textStyle={styles.stock} />
-                )}
-              </View>
+
+              <ZorbelcText style={styles.price}>{t(chosenSku(state) ? calPrice(state) : price)}</ZorbelcText>
+              {showsStock && (
+                <TemplateText template={langMap.stock_template} t1={calStock(state)} textStyle={styles.stock} />
+              )}
             </View>
           </View>
           <ZorbelcView viewStyle={styles.close} accessibilityLabel={t('关闭')} onClick={onClose}>
@@ -64,14 +63,14 @@ export function SkuPopup(props: SkuPopupProps) {
           </View>
           {item.data.is_property ? (
             <View style={styles.properties}>
-              <ZorbelcScrollView contentContainerStyle={styles.chips}>
+              <ZorbelcScrollView contentContainerStyle={styles.inset}>
                 <SkuSelector property={item.data.property} value={sku} cancel={false} onChange={onSku} />
               </ZorbelcScrollView>
             </View>
           ) : (
             <View style={styles.noProperties} />
           )}
-          <BottomBar edge="none">
+          <BottomBar edge="none" style={styles.inset}>
             <Button caption="确定" color={[colors.red, colors.redOrange]} onClick={onConfirm} />
           </BottomBar>
         </View>
@@ -84,15 +83,14 @@ const stylesFor = makeStyles((pm) => ({
   sheet: { backgroundColor: colors.white, borderTopLeftRadius: pm(15), borderTopRightRadius: pm(15) },
   head: { flexDirection: 'row', alignItems: 'flex-end', gap: pm(gap.md), padding: pm(gap.xl), paddingTop: pm(gap.xxl) },
   picture: { width: pm(70), height: pm(70), borderRadius: pm(radius.small), backgroundColor: colors.placeholder },
-  facts: { flex: 1, gap: pm(4) },
+  facts: { flex: 1, gap: pm(2) },
   name: font.large(pm),
-  figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: pm(gap.sm) },
   price: font.largeBold(pm, colors.red),
   stock: font.small(pm, colors.textMuted),
   close: { position: 'absolute', top: 0, right: 0, padding: pm(gap.lg) },
   quantity: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: pm(gap.xl) },
   caption: { ...font.bodyBold(pm), flex: 1 },
   properties: { height: pm(190), marginVertical: pm(gap.xs) },
-  chips: { paddingHorizontal: pm(gap.xl) },
+  inset: { paddingHorizontal: pm(gap.xl) },
   noProperties: { height: pm(20) },
 }));

@@ -19,9 +19,7 @@ test('it lists what its host asks for, counts all that match, and passes the fil
   expect(page.state).toMatchObject({ totalCount: 12, items: [{ data: { images: [] } }] });
 
   await page.fire('gotoCommentList');
-  expect(page.opened).toEqual([
-    'qorreview_list product_type=qorstore_store&data__store_uuid=s',
-  ]);
+  expect(page.opened).toEqual(['qorreview_list product_type=qorstore_store&data__store_uuid=s']);
 });
 
 test('a refusal is not taken for a lack of reviews', async () => {

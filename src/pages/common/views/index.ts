@@ -19,6 +19,7 @@ export { MenuRow, type MenuRowProps } from './MenuRow';
 export { Page } from './Page';
 export { PagedList } from './PagedList';
 export { TabbedList } from './TabbedList';
+export { SearchField } from './SearchField';
 export { SectionHeading } from './SectionHeading';
 export { Sheet } from './Sheet';
 export { Tick } from './Tick';

@@ -1,11 +1,10 @@
-import Search from 'lucide-react-native/icons/search';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { BindEvent } from '../../../runtime/bindings';
 import { colors, font, gap, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
-import { ZorbelcInput, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../../runtime/views';
-import { PagedList } from '../../common/views';
+import { ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../../runtime/views';
+import { PagedList, SearchField } from '../../common/views';
 import type { ListedProduct } from '../listedProduct';
 import { ProductRow } from '../ProductRow';
 import { SortOption } from '../SortOption';
@@ -44,10 +43,11 @@ function FirstLevel({ state: { categoryTree, activeFirstCategory }, on }: Bound)
   );
 }
 
-function SecondLevel({ state: { activeFirstCategory, activeChild }, on }: Bound) {
+function SecondLevel({ state: { activeFirstCategory, activeChild, ready, isWaiting }, on }: Bound) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
-  if (!activeFirstCategory) return null;
+  // Its room is kept while the categories are on their way.
+  if (!activeFirstCategory) return isWaiting && !ready ? <View style={styles.strip} /> : null;
   return (
     <View style={styles.strip}>
       <ZorbelcScrollView
@@ -95,22 +95,17 @@ export function CatalogueBody({
   showsList = true,
   renderPrice,
 }: CatalogueBodyProps) {
-  const { pm, t } = usePage();
-  const styles = stylesFor(pm);
+  const styles = stylesFor(usePage().pm);
   return (
     <>
-      <View style={styles.search}>
-        <Search size={pm(15)} color={colors.textMuted} />
-        <ZorbelcInput
-          type="text"
-          value={state.filters.data__name__icontains ?? ''}
-          placeholder={t(placeholder)}
-          placeholderTextColor={colors.textMuted}
-          style={styles.input}
-          onChange={on('NativeInput1:onChange:handleSearch:')}
-        />
+      <SearchField
+        placeholder={placeholder}
+        value={state.filters.data__name__icontains}
+        style={styles.search}
+        onChange={on('NativeInput1:onChange:handleSearch:')}
+      >
         {searchEnd}
-      </View>
+      </SearchField>
       <View style={styles.body}>
         <FirstLevel state={state} on={on} />
         <View style={styles.goods}>
@@ -152,19 +147,7 @@ export function CatalogueBody({
 }
 
 const stylesFor = makeStyles((pm) => ({
-  search: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: pm(6),
-    height: pm(30),
-    marginVertical: pm(gap.xs),
-    marginHorizontal: pm(gap.md),
-    paddingLeft: pm(gap.md),
-    borderRadius: pm(15),
-    backgroundColor: colors.field,
-    overflow: 'hidden',
-  },
-  input: { flex: 1, height: pm(30), fontSize: pm(12) },
+  search: { marginVertical: pm(gap.xs), marginHorizontal: pm(gap.md) },
   body: { flex: 1, flexDirection: 'row' },
   column: { width: pm(70), backgroundColor: colors.pageLight },
   entry: { height: pm(40), paddingHorizontal: pm(4), alignItems: 'center', justifyContent: 'center' },
@@ -183,6 +166,6 @@ const stylesFor = makeStyles((pm) => ({
     backgroundColor: colors.field,
   },
   chosenPill: { backgroundColor: colors.redTint },
-  sorts: { flexDirection: 'row' },
-  row: { gap: pm(6), paddingVertical: pm(gap.xs), paddingLeft: pm(gap.sm), paddingRight: pm(6) },
+  sorts: { flexDirection: 'row', paddingRight: pm(2) },
+  row: { gap: pm(6), paddingVertical: pm(gap.xs), paddingLeft: pm(gap.sm) },
 }));

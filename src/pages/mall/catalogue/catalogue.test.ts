@@ -55,8 +55,28 @@ test.each([
 });
 
 test('without its store the page lists nothing, also for a sort', async () => {
-  const page = openPage(storeProductsStore, { replies, query: { uuid: 'gone' } });
+  const page = openPage(storeProductsStore, {
+    replies: { ...replies, 'qorstore_web.list': { objects: [] } },
+    query: { uuid: 'gone' },
+  });
   await page.show();
   await page.fire('handleOrderBy', 'data__price__int,-id');
   expect(page.calls.map(({ method }) => method)).toEqual(['qorstore_web.list']);
+  expect(page.state).toMatchObject({ isWaiting: false, hasFailed: false });
+});
+
+test('a refused store is no missing one: the first show offers a retry, a later one keeps the page', async () => {
+  const refusal = { status: 'error' };
+  const page = openPage(storeProductsStore, {
+    replies: { ...replies, 'qorstore_web.list': refusal },
+    query: { uuid: 's' },
+  });
+  await page.show();
+  expect(page.state.hasFailed).toBe(true);
+
+  page.replies['qorstore_web.list'] = { objects: [category('s')] };
+  await page.fire('retry');
+  page.replies['qorstore_web.list'] = refusal;
+  await page.show();
+  expect([page.state.storeObject?.uuid, page.state.items.length]).toEqual(['s', 16]);
 });

@@ -34,7 +34,7 @@ const ProductListScreen = (props: ProductListProps) => (
 );
 
 const stylesFor = makeStyles((pm) => ({
-  camera: { width: pm(48), height: pm(30), alignItems: 'center', justifyContent: 'center' },
+  camera: { width: pm(40), height: pm(30), alignItems: 'center', justifyContent: 'center' },
 }));
 
 export default definePage({

@@ -19,9 +19,11 @@ export const storeProductsStore = (vyk: PageProxy<'qorprod_storedetail'>) => {
   const catalogue = catalogueActions<Load>(vyk, {
     categoryFilter: 'data__store_product_category_uuid',
     searchDelay: 0,
-    async before({ state, dispatch }) {
+    async before({ state, commit, dispatch }) {
       await dispatch('loadStoreProject');
-      return state.storeObject ? dispatch('loadCategorys') : false;
+      if (state.storeObject) return dispatch('loadCategorys');
+      commit('setState', { 'state.isWaiting': false });
+      return false;
     },
   });
 
@@ -35,8 +37,14 @@ export const storeProductsStore = (vyk: PageProxy<'qorprod_storedetail'>) => {
       if (!uuid) return;
       const handed = vyk.getGlobalLocals<Merchant[]>(HANDED_STORES)?.find((store) => store.uuid === uuid);
       vyk.setGlobalLocals(HANDED_STORES, undefined);
-      if (state.storeObject && state.storeObject.uuid !== uuid) {
-        commit('setState', { 'state.storeObject': null, 'state.categoryTree': [], 'state.activeFirstCategory': null });
+      if (state.storeObject?.uuid !== uuid) {
+        commit('setState', {
+          'state.storeObject': null,
+          'state.categoryTree': [],
+          'state.activeFirstCategory': null,
+          'state.items': [],
+          'state.isWaiting': true,
+        });
       }
       commit('setState', { 'state.storeObject': handed ?? (await findStore(vyk, uuid))[0] ?? null });
     }),

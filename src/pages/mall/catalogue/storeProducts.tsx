@@ -18,7 +18,8 @@ const priceOf = ({ data: { _priceBundle, price } }: ListedProduct): string | und
 function StoreStrip({ state, on, t, pm }: StoreProductsProps) {
   const styles = stylesFor(pm);
   const store = state.storeObject?.data;
-  if (!store) return null;
+  // Its room is kept while the store is on its way.
+  if (!store) return state.isWaiting ? <View style={styles.strip} /> : null;
   return (
     <View style={styles.strip}>
       <ZorbelcImage src={qiniu(store.image, 'e,100,100')} mode="aspectFill" style={styles.logo} />
@@ -52,13 +53,13 @@ function StoreStrip({ state, on, t, pm }: StoreProductsProps) {
 }
 
 function StoreProductsScreen(props: StoreProductsProps) {
-  const { storeObject, hasFailed } = props.state;
+  const { storeObject, isWaiting, hasFailed } = props.state;
   return (
     <Page title={storeObject?.data.name} {...mallLook} {...redHeader} scrolls={false} top={<StoreStrip {...props} />}>
       <CatalogueBody
         {...props}
         placeholder="搜索店铺商品"
-        showsList={storeObject !== null || hasFailed}
+        showsList={storeObject !== null || isWaiting || hasFailed}
         renderPrice={(product) => <Price text={priceOf(product)} />}
       />
     </Page>
