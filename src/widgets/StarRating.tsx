@@ -12,6 +12,10 @@ export interface StarRatingProps extends WidgetEvents<number, StarRatingProps> {
   value?: number | string | null;
   /** A star's width in design pixels. */
   size?: number;
+  /** Between stars that can be tapped, in design pixels. It belongs to their touch areas. */
+  spacing?: number;
+  /** Tells a screen reader what is being scored. */
+  label?: string;
   activeColor?: string;
   inactiveColor?: string;
   disabled?: boolean;
@@ -35,14 +39,14 @@ export function StarRating(props: StarRatingProps) {
     );
   }
   return (
-    <View accessibilityRole="radiogroup" style={styles.row}>
+    <View accessibilityRole="radiogroup" accessibilityLabel={props.label} style={styles.row}>
       {stars.map((star, index) => (
         <ZorbelcView
           key={index}
           accessibilityRole="radio"
           accessibilityLabel={`${index + 1}${t('星')}`}
           aria-checked={index + 1 === Math.ceil(score)}
-          style={widenTouch(pm, size)}
+          style={[widenTouch(pm, size), { paddingHorizontal: pm((props.spacing ?? 0) / 2) }]}
           onClick={() => props.onChange?.(index + 1, props)}
         >
           {star}

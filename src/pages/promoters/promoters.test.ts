@@ -132,11 +132,25 @@ describe('a withdrawal', () => {
     expect([page.said, page.kwargsOf(WITHDRAW)]).toEqual([[`提示: ${message}`], []]);
   });
 
-  test('is not sent without the summary', async () => {
+  test.each([
+    ['the least', '1.5', 0, 150],
+    ['the most', '90', 0, 9000],
+    ['all that is not held', '70', 3000, 7000],
+  ])('may be %s', async (_name, money, hot_money, fen) => {
+    const { page, type } = await openRequest({ [SUMMARY]: { hot_money } });
+    await type({ remark: '佣金', money });
+    await Promise.all([page.fire('submit'), page.fire('submit')]);
+    expect(page.kwargsOf(WITHDRAW)).toMatchObject([{ money: fen }]);
+  });
+
+  test('is not sent without the summary, which is asked for again', async () => {
     const { page, type } = await openRequest({ [SUMMARY]: new Error('offline') });
     await type({ remark: '佣金', money: '5' });
+    page.replies[SUMMARY] = { hot_money: 0 };
     await page.fire('submit');
     expect(page.kwargsOf(WITHDRAW)).toEqual([]);
+    await page.fire('submit');
+    expect(page.kwargsOf(WITHDRAW)).toMatchObject([{ money: 500 }]);
   });
 
   test('keeps what was chosen and typed through a later show, and gives way to the records', async () => {

@@ -28,17 +28,20 @@ interface ReviewDetailState extends LoadState {
 
 const initialState: ReviewDetailState = { ...loadState, ready: false, comment: null };
 
-export const reviewDetailStore = (vyk: PageProxy<'qorreview_detail'>) =>
-  defineStore(initialState, {
-    ...pageLoad<ReviewDetailState>(vyk, {
-      flag: 'ready',
-      async load({ commit }) {
-        const kwargs = listKwargs({ limit: 1, filters: { uuid: vyk.query.uuid || settings.sampleReview } });
-        const reply: ListReply<WholeReviewData> = await vyk.app.run('qorreview_web.list', kwargs);
-        if (isRefusal(reply)) throw new Error(`The review was refused: ${reply?.message}`);
-        commit('setState', { 'state.comment': rowsOf(reply)[0] ?? null });
-      },
-    }),
+export function reviewDetailStore(vyk: PageProxy<'qorreview_detail'>) {
+  const { onShow: loadComment } = pageLoad<ReviewDetailState>(vyk, {
+    flag: 'ready',
+    async load({ commit }) {
+      const kwargs = listKwargs({ limit: 1, filters: { uuid: vyk.query.uuid || settings.sampleReview } });
+      const reply: ListReply<WholeReviewData> = await vyk.app.run('qorreview_web.list', kwargs);
+      if (isRefusal(reply)) throw new Error(`The review was refused: ${reply?.message}`);
+      commit('setState', { 'state.comment': rowsOf(reply)[0] ?? null });
+    },
+  });
+
+  return defineStore(initialState, {
+    onShow: loadComment,
+    loadComment,
 
     /** Only the stars change: the next show brings the stored score back. */
     showScore({ state: { comment }, commit }, { data: score }: { data: number }) {
@@ -48,5 +51,6 @@ export const reviewDetailStore = (vyk: PageProxy<'qorreview_detail'>) =>
     clickImage: ({ state }, { data: key }: { data: string }) =>
       previewPictures(vyk, state.comment?.data.images ?? [], key),
   });
+}
 
 export type ReviewDetailProps = PageProps<typeof reviewDetailStore>;

@@ -9,7 +9,7 @@ import { PictureTiles } from '../common/pictures';
 import type { DataRecord } from '../common/records';
 import type { ReviewData } from '../common/reviews/review';
 import { starColors } from '../common/reviews/ReviewRow';
-import { Card, Chip, Divider, Page } from '../common/views';
+import { Card, Chip, Divider, EmptyNotice, Page } from '../common/views';
 import { ProductLine } from './ProductLine';
 import { reviewDetailStore, type ReviewDetailProps, type WholeReviewData } from './reviewDetail.store';
 import { reviewLook } from './reviewLook';
@@ -29,7 +29,7 @@ function Reply({ reply, styles, t }: Props & { reply: DataRecord<ReviewData> }) 
   return (
     <>
       <View style={styles.line}>
-        <Avatar picture={writer?._display_avatar} size={34} />
+        <Avatar picture={writer?._display_avatar} size={34} fop="e,68,68" />
         <ZorbelcText numberOfLines={1} style={styles.writer}>
           {t(writer?._hide_mobile_nickname ?? '')}
         </ZorbelcText>
@@ -59,7 +59,13 @@ function ReviewCard({ comment: { created, data }, ...props }: Props & { comment:
       </ProductLine>
       <View style={styles.line}>
         <ZorbelcText style={styles.text}>{t('评分：')}</ZorbelcText>
-        <StarRating value={data.score} size={16} {...starColors} onChange={on('VykappCloud2:input:showScore:')} />
+        <StarRating
+          value={data.score}
+          size={16}
+          label={t('评分：')}
+          {...starColors}
+          onChange={on('VykappCloud2:input:showScore:')}
+        />
       </View>
       <ZorbelcText style={styles.text}>{t(data.name ?? '')}</ZorbelcText>
       <PictureTiles images={data.images ?? []} onOpen={on('View82:onClick:clickImage:')} />
@@ -93,9 +99,9 @@ function ReviewDetailScreen(props: Props) {
       top={tags.length > 0 && tagStrip}
       isReady={state.ready}
       hasFailed={state.hasFailed}
-      onRetry={on('Page:onRetry:retry:')}
+      onRetry={on('Page:onRetry:loadComment:')}
     >
-      {state.comment && <ReviewCard comment={state.comment} {...props} />}
+      {state.comment ? <ReviewCard comment={state.comment} {...props} /> : <EmptyNotice />}
     </Page>
   );
 }

@@ -3,7 +3,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
-import { isGranted, newestOnly, onceAtATime, passesChecks, wait, write } from '../common/behaviours';
+import { isGranted, newestOnly, onceAtATime, passesChecks, together, wait, write } from '../common/behaviours';
 import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
 import { recordOf, rowsOf, type DataRecord } from '../common/records';
 import type { LineData, OrderLine, ReviewTag } from './records';
@@ -79,9 +79,14 @@ export const reviewFormStore = (vyk: PageProxy<'qorreview_create'>) =>
       commit('setState', { 'state.tag_uuids': tag_uuids.includes(tag.uuid) ? others : [...others, tag.uuid] });
     },
 
-    submit: onceAtATime(async ({ state }) => {
+    submit: onceAtATime(async ({ state, dispatch }: StoreContext<ReviewFormState, 'onShow'>) => {
       const { formData, orderitem, tag_uuids, items } = state;
-      if (!passesChecks(vyk, [[formData.content, '请先填写评价']]) || !orderitem) return;
+      if (!passesChecks(vyk, [[formData.content, '请先填写评价']])) return;
+      if (!orderitem) {
+        vyk.alert('提示', '发布失败');
+        // The next tap should find the line, without the user having to leave what they wrote.
+        return together(dispatch('onShow'));
+      }
       const { image, images } = pictureFields(state, 'blank.png');
       await write(vyk, {
         send: () =>

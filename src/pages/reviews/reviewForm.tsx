@@ -13,13 +13,13 @@ import { reviewLook } from './reviewLook';
 
 type Props = ReviewFormProps & Styled<typeof createStyles>;
 
-const scoreLabels = ['非常差', '差', '一般', '好', '非常好'];
+const getPoints = (score: number) => ['非常差', '差', '一般', '好', '非常好'][score - 1];
 
 const createStyles = makeStyles((pm) => ({
   note: font.caption(pm, colors.textMuted),
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(6), marginVertical: pm(gap.lg) },
   text: { minHeight: pm(60), padding: 0, fontSize: pm(12) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.lg), minHeight: pm(32) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.lg), minHeight: pm(36) },
   caption: { ...font.small(pm), width: pm(66) },
 }));
 
@@ -29,8 +29,8 @@ function ScoreRow({ caption = '', score, onChange, styles, t }: ScoreRowProps) {
   return (
     <View style={styles.row}>
       <ZorbelcText style={styles.caption}>{t(caption)}</ZorbelcText>
-      <StarRating value={score} size={15} {...starColors} onChange={onChange} />
-      <ZorbelcText style={styles.note}>{t(scoreLabels[score - 1])}</ZorbelcText>
+      <StarRating value={score} size={15} spacing={gap.md} label={t(caption)} {...starColors} onChange={onChange} />
+      <ZorbelcText style={styles.note}>{t(getPoints(score))}</ZorbelcText>
     </View>
   );
 }

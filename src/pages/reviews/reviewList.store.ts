@@ -3,7 +3,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { isGranted, pagedList, pagedState, type PagedState } from '../common/behaviours';
-import type { DataRecord } from '../common/records';
+import type { DataRecord, ListReply } from '../common/records';
 import { reviewRowActions, toShownReview, type ReviewData, type ShownReview } from '../common/reviews/review';
 import type { ReviewTag } from './records';
 
@@ -59,15 +59,23 @@ export function reviewListStore(vyk: PageProxy<'qorreview_list'>) {
     return Object.fromEntries(filters.filter(([, uuid]) => uuid));
   }
 
+  /** The rows wait for the counts, whose tabs would push them down. */
+  let counting: Promise<unknown> | undefined;
+
   const list = pagedList<ReviewListState, 'loadReviewCounts', DataRecord<ReviewData>>(vyk, {
-    method: 'qorreview_web.list',
+    before({ dispatch }) {
+      counting = dispatch('loadReviewCounts');
+    },
+    async method(kwargs) {
+      const [reply] = await Promise.all([vyk.app.run<ListReply<ReviewData>>('qorreview_web.list', kwargs), counting]);
+      return reply;
+    },
     kwargs: ({ activeTab, filters }) => ({
       aggs: {},
       filters: { ...routeFilters(), ...filterOfTab(activeTab), ...filters },
       order_by: [],
     }),
     toRow: toShownReview,
-    beside: ({ dispatch }) => dispatch('loadReviewCounts'),
   });
 
   return defineStore(initialState, {

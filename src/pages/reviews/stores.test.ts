@@ -24,11 +24,31 @@ test('the form keeps the criteria’s scores through a later show, and sends the
   expect(page.said).toEqual(['提示: 发布失败']);
 });
 
-test('without a line the form sends nothing', async () => {
-  const page = openPage(reviewFormStore);
+test('without a line the form sends nothing, says so, and asks for the line again', async () => {
+  const replies = {
+    'qorreview_web.get_toreview_item': { object: { uuid: 'loaded', data: {} } },
+    'qorreview_web.get_tag_andi_tem': {},
+  };
+  const page = openPage(reviewFormStore, { replies });
   await page.fire('onNameChange', undefined, text);
   await page.fire('submit');
   expect(page.kwargsOf('qorreview_web.submit_comment')).toEqual([]);
+  expect([page.said, page.state.orderitem?.uuid]).toEqual([['提示: 发布失败'], 'loaded']);
+});
+
+test.each([
+  ['refused are told, and the rows show', { status: 'error' }, 2, ['提示: 操作错误(action121)']],
+  ['lost fail the list, so that a retry brings its tabs', new Error('offline'), 0, []],
+])('counts that are %s', async (_name, counts, rows, said) => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const page = openPage(reviewListStore, {
+    replies: { 'qorreview_web.list': pagesOf(makeRecords(2)), 'qorreview_web.get_review_count': counts },
+  });
+  await page.show();
+  expect([page.state.items.length, page.said]).toEqual([rows, said]);
+  page.replies['qorreview_web.get_review_count'] = { reviewcount: [{ id: null }] };
+  await page.fire('retry');
+  expect(page.state.review_count).toHaveLength(rows ? 0 : 1);
 });
 
 test('a tab clears the tag; neither they nor a later show load the counts again', async () => {

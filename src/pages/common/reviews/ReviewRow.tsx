@@ -4,6 +4,7 @@ import { colors, font, gap, makeStyles, radius } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcImage, ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { StarRating } from '../../../widgets/StarRating';
+import { Avatar } from '../account/Avatar';
 import type { ReviewPicture, ShownReview } from './review';
 
 export const starColors = { activeColor: colors.red, inactiveColor: 'rgb(199, 199, 199)' };
@@ -29,7 +30,7 @@ export function ReviewRow({ review, starSize = 13, pictureSize = 85, replyLines,
   return (
     <View style={styles.row}>
       <ZorbelcView viewStyle={styles.head} onClick={onOpen}>
-        <ZorbelcImage src={qiniu(writer?._display_avatar, 'e,68,68')} mode="aspectFill" style={styles.avatar} />
+        <Avatar picture={writer?._display_avatar} size={34} fop="e,68,68" />
         <View style={styles.lines}>
           <View style={styles.line}>
             <ZorbelcText numberOfLines={1} style={styles.writer}>
@@ -49,7 +50,11 @@ export function ReviewRow({ review, starSize = 13, pictureSize = 85, replyLines,
       {images && images.length > 0 && (
         <View style={styles.pictures}>
           {images.map((picture, index) => (
-            <ZorbelcView key={index} accessibilityLabel={t('查看大图')} onClick={() => onPicture(picture)}>
+            <ZorbelcView
+              key={index}
+              accessibilityLabel={`${t('查看大图')} ${index + 1}/${images.length}`}
+              onClick={() => onPicture(picture)}
+            >
               <ZorbelcImage src={qiniu(picture.key, 'e,200,200')} mode="aspectFill" style={pictureStyle} />
             </ZorbelcView>
           ))}
@@ -72,7 +77,6 @@ export function ReviewRow({ review, starSize = 13, pictureSize = 85, replyLines,
 const stylesFor = makeStyles((pm) => ({
   row: { gap: pm(gap.sm), paddingVertical: pm(gap.lg) },
   head: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm) },
-  avatar: { width: pm(34), height: pm(34), borderRadius: pm(17), backgroundColor: colors.placeholder },
   lines: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs), height: pm(17) },
   writer: { ...font.small(pm), flex: 1 },

@@ -14,14 +14,14 @@ export function CommissionCard({ commission: { created, data } }: { commission: 
   const payout = payoutOf(data);
   return (
     <Card>
-      <Spread>
+      <View style={styles.head}>
         <View style={styles.number}>
-          <Line text={`${t('订单编号：')}${data.order_id ?? ''}`} style={font.tiny(pm, colors.textSecondary)} />
+          <Line text={`${t('订单编号：')}${data.order_id ?? ''}`} style={styles.orderId} />
           {data.pshopwalletitem_id ? <Line text="已结算" style={[styles.badge, styles.settled]} /> : null}
           {data.cancel_pshopwalletitem_id ? <Line text="已撤销结算" style={[styles.badge, styles.reversed]} /> : null}
         </View>
         <StateBadge caption={data._state_display} />
-      </Spread>
+      </View>
       <View style={styles.goods}>
         <GoodsPicture image={data.product_image} mode="e,300,300" />
         <View style={styles.words}>
@@ -43,6 +43,8 @@ export function CommissionCard({ commission: { created, data } }: { commission: 
 }
 
 const stylesFor = makeStyles((pm) => ({
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: pm(gap.xs) },
+  orderId: { ...font.tiny(pm, colors.textSecondary), lineHeight: pm(18) },
   number: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: pm(3) },
   badge: { fontSize: pm(9), lineHeight: pm(13), paddingHorizontal: pm(3), borderRadius: pm(3), borderWidth: pm(0.5) },
   settled: { color: colors.skyBlue, borderColor: colors.skyBlue },

@@ -21,11 +21,13 @@ async function qrCodeAddress(vyk: DarurVykProxy, siteuserId: number): Promise<st
   return `${settings.qrCodeUrl}?border=10&data=${encodeURIComponent(link)}`;
 }
 
+async function loadShareImage(vyk: DarurVykProxy, { commit }: StoreContext<InvitationState>, siteuserId?: number) {
+  commit('setState', { 'state.shareImage': siteuserId ? await qrCodeAddress(vyk, siteuserId) : null });
+}
+
 const invitationActions = (vyk: DarurVykProxy) =>
   standingActions<InvitationState>(vyk, {
-    async afterMember({ commit }, siteuser) {
-      commit('setState', { 'state.shareImage': siteuser?.id ? await qrCodeAddress(vyk, siteuser.id) : null });
-    },
+    afterMember: (context, siteuser) => loadShareImage(vyk, context, siteuser?.id),
     forget: ({ commit }) => commit('setState', { 'state.shareImage': null }),
   });
 

@@ -115,8 +115,13 @@ export function requestStore(vyk: DarurVykProxy) {
     handleChange: (context, event: BoundEvent<{ eventData: FormField }, { detail: { value: string } }>) =>
       enter(context, event.context.eventData, event.data.detail.value),
 
-    submit: onceAtATime(async ({ state: { formData, settings, siteuser, summary } }: Context) => {
-      if (!settings || !siteuser || !summary) return vyk.alert('提示', '加载错误！');
+    submit: onceAtATime(async (context: Context) => {
+      const { formData, settings, siteuser, summary } = context.state;
+      if (!settings || !siteuser || !summary) {
+        vyk.alert('提示', '加载错误！');
+        // The page can't be pulled, and leaving it would lose the form.
+        return init(context);
+      }
       const money = fenOf(formData.money);
       const min = settings.data?.withdraw_min ?? 0;
       const max = settings.data?.withdraw_max ?? Infinity;
