@@ -4,7 +4,7 @@ import { ZorbelcText } from '../../runtime/views';
 import { Card } from '../common/views';
 
 /** An explanation under its title. */
-export function NoteCard({ title, text = '' }: { title: string; text?: string }) {
+export function NoteCard({ title, text }: { title: string; text: string }) {
   const { pm, t } = usePage();
   return (
     <Card title={title}>

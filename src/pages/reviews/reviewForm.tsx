@@ -17,7 +17,9 @@ const getPoints = (score: number) => ['非常差', '差', '一般', '好', '非�
 
 const createStyles = makeStyles((pm) => ({
   note: font.caption(pm, colors.textMuted),
-  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(6), marginVertical: pm(gap.lg) },
+  // These two keep their room, so that the text field stays where it is when they arrive.
+  item: { minHeight: pm(50) },
+  tags: { minHeight: pm(26), flexDirection: 'row', flexWrap: 'wrap', gap: pm(6), marginVertical: pm(gap.lg) },
   text: { minHeight: pm(60), padding: 0, fontSize: pm(12) },
   row: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.lg), minHeight: pm(36) },
   caption: { ...font.small(pm), width: pm(66) },
@@ -39,11 +41,13 @@ function ReviewCard({ state, styles, on, t }: Props) {
   const { orderitem } = state;
   return (
     <Card>
-      {orderitem && (
-        <ProductLine name={orderitem.data.product_name} image={orderitem.data.product_image}>
-          <ZorbelcText style={styles.note}>{dateformat(orderitem.created, 'datetime')}</ZorbelcText>
-        </ProductLine>
-      )}
+      <View style={styles.item}>
+        {orderitem && (
+          <ProductLine name={orderitem.data.product_name} image={orderitem.data.product_image}>
+            <ZorbelcText style={styles.note}>{dateformat(orderitem.created, 'datetime')}</ZorbelcText>
+          </ProductLine>
+        )}
+      </View>
       <View style={styles.tags}>
         {state.tags.map((tag) => (
           <Chip

@@ -42,7 +42,7 @@ function GuestColumn({ on, pm }: PosterProps) {
       <Avatar size={50} />
       <Line text="暂未登录" style={font.heading(pm, colors.black)} />
       <VeiledCode label="登录后显示" veil={veils.light} />
-      <Button caption="请登录" {...pill} />
+      <Button caption="请登录" {...pill} style={{ marginTop: pm(28) }} />
     </ZorbelcView>
   );
 }
@@ -98,7 +98,7 @@ export default definePage({
         isRefreshing={state.refresherTriggered}
         onRefresh={on('ScrollView3:onRefresherRefresh:handlePullRefresh:')}
       >
-        <Banner tones={skyTones} height={717} style={stylesFor(pm).sky}>
+        <Banner tones={skyTones} height={440} style={stylesFor(pm).sky}>
           {state.member ? <MemberColumn {...props} /> : <GuestColumn {...props} />}
         </Banner>
       </Page>
@@ -108,7 +108,8 @@ export default definePage({
 
 const stylesFor = makeStyles((pm) => ({
   content: { paddingBottom: 0 },
-  sky: { alignItems: 'center', justifyContent: 'center' },
+  // It fills the screen, however high that is.
+  sky: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   column: {
     width: pm(288),
     height: pm(408),

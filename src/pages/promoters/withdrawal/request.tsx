@@ -78,6 +78,7 @@ export default definePage({
   workflowStoreOptionsFactory: requestStore,
   Layout: (props) => {
     const { state, on, pm } = props;
+    const notice = state.settings?.data?.withdraw_description;
     return (
       <Page
         title="我要提现"
@@ -90,7 +91,7 @@ export default definePage({
         hasFailed={state.hasFailed}
         onRetry={on('Page:onRetry:init:')}
       >
-        <NoteCard title="提现说明" text={state.settings?.data?.withdraw_description} />
+        {notice ? <NoteCard title="提现说明" text={notice} /> : null}
         <Form {...props} />
         <View style={stylesFor(pm).buttons}>
           <ButtonRow>
