@@ -72,6 +72,7 @@ test("a guest goes from one store through the directory to another store's goods
   await visible(page, '购买商品').click();
   await visible(page, '更多店铺').click();
   await page.getByRole('radio', { name: '维修配件' }).click();
+  await visible(page, '央金汽配行').waitFor();
   await field(page, '搜索商家名称').fill('格桑');
   await visible(page, '央金汽配行').waitFor({ state: 'detached' });
   await visible(page, '格桑汽配').last().click();

@@ -1,15 +1,19 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
+import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
+import { usePage } from '../../runtime/pageContext';
 import { Image, ZorbelcView } from '../../runtime/views';
 import { ChoiceSelect } from '../../widgets/ChoiceSelect';
+import { FieldRow } from '../../widgets/FieldRow';
 import { OrderForm } from '../../widgets/form/OrderForm';
 import { InputField } from '../../widgets/InputField';
+import { PickerText } from '../../widgets/PickerText';
 import { RegionPicker } from '../../widgets/region/RegionPicker';
 import { ZorbelUploadContainer } from '../../widgets/upload/ZorbelUploadContainer';
-import { Card, Divider, Line, MenuRow, useFieldLook } from '../common/views';
+import { Card, Line, useFieldLook } from '../common/views';
 import type { ApplicationProps } from './application.store';
 
 export function TypeStep({ state, on, pm }: ApplicationProps) {
@@ -48,11 +52,25 @@ const textRows = {
   detail: ['详细地址', '请输入详细地址'],
 };
 
+/** Gives a row the arrow that the region's has of its own. */
+function WithArrow({ children }: PropsWithChildren) {
+  const { pm } = usePage();
+  const styles = stylesFor(pm);
+  return (
+    <View style={styles.withArrow}>
+      <View style={styles.arrow}>
+        <ChevronRight size={pm(14)} color={colors.disabled} />
+      </View>
+      {children}
+    </View>
+  );
+}
+
 export function DetailsStep({ state, on, t, pm }: ApplicationProps) {
   const { formData } = state;
   const styles = stylesFor(pm);
   const look = useFieldLook();
-  const pickedLook = (value: unknown) => [look.valueInputStyle, !value && styles.unpicked];
+  const pickerLook = { ...look, valueInputStyle: [look.valueInputStyle, styles.beforeArrow] };
   const textRow = (field: keyof typeof textRows) => (
     <InputField
       {...look}
@@ -69,13 +87,13 @@ export function DetailsStep({ state, on, t, pm }: ApplicationProps) {
       <Card title="店铺信息">
         <Line text="请仔细填写店铺信息，以免影响审核结果" lines={2} style={styles.hint} />
         {textRow('name')}
-        <MenuRow
-          caption="主营类目"
-          value={category?.name ?? '请选择主营类目'}
-          valueColor={category ? colors.text : colors.textMuted}
-          onClick={on('CategoryRow:onClick:openPop:')}
-        />
-        <Divider room={0} />
+        <ZorbelcView onClick={on('CategoryRow:onClick:openPop:')}>
+          <WithArrow>
+            <FieldRow {...pickerLook} label={t('主营类目')}>
+              <PickerText {...pickerLook} text={t(category?.name ?? '')} placeholder={t('请选择主营类目')} />
+            </FieldRow>
+          </WithArrow>
+        </ZorbelcView>
         {textRow('contact_name')}
         {textRow('contact_mobile')}
         {textRow('description')}
@@ -84,24 +102,20 @@ export function DetailsStep({ state, on, t, pm }: ApplicationProps) {
           label={t('所在地区')}
           placeholder={t('选择地区')}
           value={state.adBindValue}
-          valueInputStyle={pickedLook(state.adBindValue)}
           onChange={on('Region:input:selectPosition:adBindValue')}
         />
         {textRow('detail')}
-        <View style={styles.withArrow}>
-          <View style={styles.arrow}>
-            <ChevronRight size={pm(14)} color={colors.disabled} />
-          </View>
+        <WithArrow>
           <ChoiceSelect
-            {...look}
+            {...pickerLook}
+            containerStyle={[look.containerStyle, styles.lastRow]}
             label={t('发货方式')}
             placeholder={t('请选择发货方式')}
             choices={state.deliveryTypes}
             value={formData.delivery_type}
-            valueInputStyle={[pickedLook(formData.delivery_type), styles.beforeArrow]}
             onChange={on('Delivery:input::formData.delivery_type')}
           />
-        </View>
+        </WithArrow>
       </Card>
       {!!formData.infoform?.fields?.length && (
         <Card title="其他资料">
@@ -157,9 +171,9 @@ const stylesFor = makeStyles((pm) => ({
   grow: { flex: 1 },
   heading: { ...font.title(pm), marginHorizontal: pm(gap.lg), marginTop: pm(gap.xl) },
   hint: font.caption(pm, colors.textMuted),
-  unpicked: { color: colors.textMuted },
   withArrow: { justifyContent: 'center' },
   arrow: { position: 'absolute', right: 0 },
+  lastRow: { borderBottomWidth: 0 },
   beforeArrow: { paddingRight: pm(18) },
   type: {
     flexDirection: 'row',

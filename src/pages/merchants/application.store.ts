@@ -18,8 +18,8 @@ import {
   type Choice,
   type LoadState,
 } from '../common/behaviours';
+import type { MerchantCategoryData, Merchant, MerchantData, MerchantForm } from '../common/products/merchant';
 import { recordOf, rowsOf, type DataRecord, type RecordReply } from '../common/records';
-import type { CategoryData, Merchant, MerchantData, MerchantForm } from './merchant';
 
 interface StoreTypeData {
   name?: string;
@@ -29,7 +29,7 @@ interface StoreTypeData {
   infoform?: CustomForm;
 }
 
-export type Category = DataRecord<CategoryData>;
+export type Category = DataRecord<MerchantCategoryData>;
 
 interface ApplicationState extends LoadState {
   item: Merchant | null;
@@ -158,7 +158,7 @@ const setField = ({ commitAt }: Context, { context, data }: Edited) =>
 export const applicationStore = (vyk: DarurVykProxy) => {
   async function loadCategory({ commit }: Context) {
     const filters = { data__is_onsale: true };
-    const categories = rowsOf<CategoryData>(await vyk.app.run('qorstore_category_admin.all_list', { filters }));
+    const categories = rowsOf<MerchantCategoryData>(await vyk.app.run('qorstore_category_admin.all_list', { filters }));
     const childrenOf = (uuid?: string) => categories.filter(({ data }) => (data.parent_uuid || undefined) === uuid);
     commit('setState', {
       'state.categoryChoices': categories.map(({ uuid, data }) => ({ key: uuid, name: data.name ?? '' })),

@@ -9,7 +9,7 @@ import { BottomBar, Button, Line, Page } from '../common/views';
 import { applicationStore, type ApplicationProps } from './application.store';
 import { DetailsStep, PhotosStep, TypeStep } from './ApplicationSteps';
 import { CategorySheet } from './CategorySheet';
-import { merchantLook } from './merchant';
+import { merchantLook } from './merchantLook';
 
 const steps = [
   { Step: TypeStep, forward: '下一步' },

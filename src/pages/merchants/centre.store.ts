@@ -1,10 +1,10 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import { defineStore, type BoundEvent } from '../../runtime/store';
+import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { goToHref, type Link } from '../common/account';
 import { isRefusal, loadState, pageLoad, type LoadState } from '../common/behaviours';
+import type { Merchant, MerchantData } from '../common/products/merchant';
 import type { Member, MemberData, RecordReply } from '../common/records';
-import type { Merchant, MerchantData } from './merchant';
 
 interface MerchantConfig {
   status?: string;
@@ -20,6 +20,8 @@ interface CentreState extends LoadState {
 
 const initialState: CentreState = { ...loadState, member: null, config: null, storeObject: null, load: false };
 
+type Context = StoreContext<CentreState>;
+
 export const centreStore = (vyk: DarurVykProxy) => {
   /** A guest's calls are refused: that is no failure here. */
   async function find<Data>(method: string) {
@@ -27,22 +29,24 @@ export const centreStore = (vyk: DarurVykProxy) => {
     return reply?.status === 'success' && reply.object?.data ? reply.object : null;
   }
 
+  async function loadMember({ commit }: Context) {
+    commit('setState', { 'state.member': await find<MemberData>('qoruser_member_web.get_create_member') });
+  }
+
+  async function loadStore({ commit }: Context) {
+    commit('setState', { 'state.storeObject': await find<MerchantData>('qorstore_store_admin.get_store_info') });
+  }
+
+  async function loadDetail({ commit }: Context) {
+    const config = await vyk.app.run<MerchantConfig>('qorstore_config.get', {});
+    if (!isRefusal(config)) commit('setState', { 'state.config': config });
+  }
+
   return defineStore(initialState, {
     ...pageLoad<CentreState>(vyk, {
       flag: 'load',
       pause: 0,
-      load: ({ commit }) =>
-        Promise.all([
-          find<MemberData>('qoruser_member_web.get_create_member').then((member) =>
-            commit('setState', { 'state.member': member }),
-          ),
-          find<MerchantData>('qorstore_store_admin.get_store_info').then((store) =>
-            commit('setState', { 'state.storeObject': store }),
-          ),
-          vyk.app.run<MerchantConfig>('qorstore_config.get', {}).then((config) => {
-            if (!isRefusal(config)) commit('setState', { 'state.config': config });
-          }),
-        ]),
+      load: (context) => Promise.all([loadMember(context), loadStore(context), loadDetail(context)]),
     }),
 
     login: () => vyk.app.wxLogin(),

@@ -11,7 +11,7 @@ import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Avatar, Banner } from '../common/account';
 import { Line, Menu, MenuRow, Page } from '../common/views';
 import { centreStore, type CentreProps } from './centre.store';
-import { merchantLook } from './merchant';
+import { merchantLook } from './merchantLook';
 
 const tiles = {
   panel: { title: '商家中心', note: '点进进入商家中心', page: 'qorstore_storecenter', Icon: Store },

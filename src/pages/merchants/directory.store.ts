@@ -3,12 +3,12 @@ import { unlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { onceAtATime, pagedList, pagedState, searchAsTyped, type PagedState } from '../common/behaviours';
-import { rowsOf } from '../common/records';
-import type { CategoryData, Merchant } from './merchant';
+import type { MerchantCategoryData, Merchant } from '../common/products/merchant';
+import { listRecords } from '../common/records';
 
 export interface StripEntry {
   uuid: string | null;
-  data: CategoryData;
+  data: MerchantCategoryData;
 }
 
 interface DirectoryState extends PagedState<Merchant> {
@@ -36,7 +36,7 @@ function pageOf({ data: { features } }: Merchant) {
 
 export const directoryStore = (vyk: DarurVykProxy) =>
   defineStore(initialState, {
-    ...pagedList<DirectoryState>(vyk, {
+    ...pagedList<DirectoryState, 'loadCategorys'>(vyk, {
       method: 'qorstore_web.list',
       kwargs: ({ filters, activeFirstCategory: { uuid } }) => ({
         aggs: {},
@@ -46,11 +46,14 @@ export const directoryStore = (vyk: DarurVykProxy) =>
         },
         order_by: ['-data__is_recommend', '-id'],
       }),
-      async before({ commit }) {
-        const categories = rowsOf<CategoryData>(await vyk.app.run('qorstore_category_admin.get_category_tree', {}));
-        commit('setState', { 'state.categoryTree': [all, ...categories.slice(0, MOST_CATEGORIES)] });
-      },
+      beside: ({ dispatch }) => dispatch('loadCategorys'),
     }),
+
+    async loadCategorys({ commit }) {
+      const categories = await listRecords<MerchantCategoryData>(vyk, 'qorstore_category_admin.get_category_tree', {});
+      commit('setState', { 'state.categoryTree': [all, ...categories.slice(0, MOST_CATEGORIES)] });
+    },
+
     handleSearchChange: searchAsTyped('data__name__icontains'),
 
     clickCategory: onceAtATime(

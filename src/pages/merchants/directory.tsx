@@ -7,9 +7,9 @@ import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { Image, ZorbelcView } from '../../runtime/views';
 import { TemplateText } from '../../widgets/TemplateText';
+import { addressOf, type Merchant } from '../common/products/merchant';
 import { Line, Page, PagedList, SearchField } from '../common/views';
 import { directoryStore, type DirectoryProps } from './directory.store';
-import { addressOf, type Merchant } from './merchant';
 
 const RATING_COLOR = '#ec6a2c';
 
@@ -23,11 +23,13 @@ const SearchBox = ({ state, on, pm }: DirectoryProps) => (
   />
 );
 
+/** The band has its height before the categories arrive, so that they push no store down. */
 function CategoryStrip({ state, on, pm }: DirectoryProps) {
   const styles = stylesFor(pm);
+  const entries = state.categoryTree.length > 1 ? state.categoryTree : [];
   return (
     <View style={styles.strip}>
-      {state.categoryTree.map((entry) => {
+      {entries.map((entry) => {
         const isChosen = entry.uuid === state.activeFirstCategory.uuid;
         return (
           <ZorbelcView
@@ -95,7 +97,7 @@ function Layout(props: DirectoryProps) {
         children: <SearchBox {...props} />,
       }}
       scrolls={false}
-      top={state.categoryTree.length > 1 && <CategoryStrip {...props} />}
+      top={<CategoryStrip {...props} />}
     >
       <PagedList
         list={state}
@@ -115,8 +117,14 @@ const stylesFor = makeStyles((pm) => ({
   fill: { width: '100%', height: '100%' },
   muted: font.caption(pm, colors.textMuted),
   search: { width: pm(300), alignSelf: 'center', backgroundColor: colors.white },
-  strip: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: pm(gap.xs), backgroundColor: colors.redTint },
-  cell: { width: pm(63.9), alignItems: 'center', gap: pm(2), paddingVertical: pm(gap.xs) },
+  strip: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    minHeight: pm(140),
+    paddingVertical: pm(gap.xs),
+    backgroundColor: colors.redTint,
+  },
+  cell: { width: pm(63.9), alignItems: 'center', gap: pm(2), padding: pm(gap.xs) },
   ring: {
     width: pm(36),
     height: pm(36),

@@ -2,8 +2,8 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import { isGranted, loadState, onceAtATime, pageLoad, write, type LoadState } from '../common/behaviours';
+import type { Merchant, MerchantData } from '../common/products/merchant';
 import { recordOf, type RecordReply } from '../common/records';
-import type { Merchant, MerchantData } from './merchant';
 
 interface PanelState extends LoadState {
   ready: boolean;

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { definePage } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { Button, Card, Divider, Line, Menu, MenuRow, Page } from '../common/views';
-import { merchantLook } from './merchant';
+import { merchantLook } from './merchantLook';
 import { NoticeStrip } from './NoticeStrip';
 import { panelStore, type PanelProps } from './panel.store';
 
@@ -24,6 +24,7 @@ function Layout({ state, on, t, pm }: PanelProps) {
     <Page
       title="我的店铺"
       {...merchantLook}
+      accent={colors.blue}
       isReady={state.ready}
       hasFailed={state.hasFailed}
       onRetry={on('Page:onRetry:retry:')}
@@ -49,7 +50,6 @@ function Layout({ state, on, t, pm }: PanelProps) {
             <Button
               caption={store.state === 'open' ? '暂停营业' : '开始营业'}
               size="small"
-              color={colors.blue}
               onClick={on('State:onClick:changeState:')}
             />
           </View>

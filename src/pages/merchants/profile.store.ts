@@ -5,8 +5,8 @@ import { unlistedPage } from '../../runtime/pageNames';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { isGranted, loadState, onceAtATime, pageLoad, write, type LoadState } from '../common/behaviours';
+import { addressOf, type GalleryEntry, type Merchant, type MerchantData } from '../common/products/merchant';
 import { recordOf, type RecordReply } from '../common/records';
-import { addressOf, type Merchant, type MerchantData } from './merchant';
 
 declare global {
   interface RouteParams {
@@ -21,6 +21,8 @@ interface ProfileState extends LoadState {
 
 const initialState: ProfileState = { ...loadState, ready: false, item: null };
 
+export const enlargedOf = ({ value, data }: GalleryEntry) => data?.url || value;
+
 export const profileStore = (vyk: PageProxy<'qorstore_detail'>) =>
   defineStore(initialState, {
     ...pageLoad<ProfileState>(vyk, {
@@ -34,7 +36,7 @@ export const profileStore = (vyk: PageProxy<'qorstore_detail'>) =>
     }),
 
     viewBigImage({ state }, { context: { eventData: tapped } }: BoundEvent<{ eventData?: string }>) {
-      const gallery = state.item?.data.images?.map(({ data }) => data?.url) ?? [];
+      const gallery = state.item?.data.images?.map(enlargedOf) ?? [];
       const urls = (gallery.length ? gallery : [tapped]).map((key) => qiniu(key ?? ''));
       return vyk.previewImage({ urls, current: qiniu(tapped ?? '') });
     },
@@ -59,9 +61,11 @@ export const profileStore = (vyk: PageProxy<'qorstore_detail'>) =>
     }),
 
     navigation({ state: { item } }) {
-      const position = item?.data.position;
-      if (!position) return vyk.showToast({ title: '商家未提供位置', icon: 'none' });
+      const position = item?.data.position ?? '';
       const [longitude, latitude] = position.split(',').map(parseFloat);
+      if (!item || !Number.isFinite(longitude + latitude)) {
+        return vyk.showToast({ title: '商家未提供位置', icon: 'none' });
+      }
       const { name } = item.data;
       const place = {
         longitudeLatitude: position,

@@ -9,9 +9,10 @@ import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { Image, Swiper, ZorbelcView } from '../../runtime/views';
 import { TemplateText } from '../../widgets/TemplateText';
+import { addressOf, type MerchantData } from '../common/products/merchant';
 import { Card, Divider, EmptyNotice, Line, Menu, MenuRow, Page } from '../common/views';
-import { addressOf, merchantLook, type MerchantData } from './merchant';
-import { profileStore, type ProfileProps } from './profile.store';
+import { merchantLook } from './merchantLook';
+import { enlargedOf, profileStore, type ProfileProps } from './profile.store';
 
 type Props = ProfileProps & { store: MerchantData };
 
@@ -33,7 +34,7 @@ function Pictures({ store, on, t, pm }: Props) {
       autoplayDelay={3}
       autoplayLoop
       style={picture}
-      renderItem={({ item }) => slide(item.value, item.data?.url)}
+      renderItem={({ item }) => slide(item.value, enlargedOf(item))}
     />
   );
 }

@@ -1,6 +1,8 @@
 import { makeRecords, openPage, pagesOf } from '../common/testing';
 import { applicationStore } from './application.store';
+import { centreStore } from './centre.store';
 import { directoryStore } from './directory.store';
+import { panelStore } from './panel.store';
 import { profileStore } from './profile.store';
 
 const found = (data: object) => ({ status: 'success', object: { id: 1, uuid: 'store', data } });
@@ -105,6 +107,7 @@ test('the directory always sends the name, and the category only when one is cho
 test.each([
   ['91.1,29.6', [[expect.objectContaining({ longitude: 91.1, latitude: 29.6 })]]],
   ['', []],
+  ['91.1', []],
 ])('the map of a store at %j', async (position, calls) => {
   const openLocation = jest.fn();
   const page = openPage(profileStore, {
@@ -114,4 +117,48 @@ test.each([
   await page.show();
   await page.fire('navigation');
   expect(openLocation.mock.calls).toEqual(calls);
+});
+
+describe('the panel', () => {
+  const INFO = 'qorstore_store_admin.get_store_info';
+  const SWITCH = 'qorstore_web.change_state';
+
+  test.each([
+    ['open', 'pause', '辛苦了，请好好休息一下吧~'],
+    ['pause', 'open', '开始营业了，加油哦'],
+    ['close', 'open', '开始营业了，加油哦'],
+  ])('switches a store from %s to %s, once for two taps', async (state, next, toast) => {
+    const page = openPage(panelStore, { replies: { [INFO]: found({ state }), [SWITCH]: { status: 'success' } } });
+    await page.show();
+    page.replies[INFO] = found({ state: next });
+    await Promise.all([page.fire('changeState'), page.fire('changeState')]);
+    expect([page.kwargsOf(SWITCH), page.said, page.state.item?.data.state]).toEqual([[{ state: next }], [toast], next]);
+  });
+
+  test('tells a user without a store so, and switches nothing', async () => {
+    const page = openPage(panelStore, { replies: { [INFO]: { status: 'success' } } });
+    await page.show();
+    await page.fire('changeState');
+    expect([page.said, page.kwargsOf(SWITCH)]).toEqual([['提示: 仅限商家查看该页面'], []]);
+  });
+});
+
+test('after a logout the centre forgets member and store, and keeps its settings through a refusal', async () => {
+  const config = { data: { is_open_apply: true } };
+  const replies = {
+    'qoruser_member_web.get_create_member': found({}),
+    'qorstore_store_admin.get_store_info': found({}),
+    'qorstore_config.get': config,
+  };
+  const page = openPage(centreStore, { replies });
+  await page.show();
+  expect(page.state).toMatchObject({ member: { id: 1 }, storeObject: { id: 1 } });
+
+  page.isLoggedIn = false;
+  for (const method of Object.keys(replies)) page.replies[method] = { status: 'error', message: '请先登录' };
+  await page.show();
+  expect(page.state).toMatchObject({ load: true, hasFailed: false, member: null, storeObject: null, config });
+  expect([page.said, page.opened]).toEqual([[], []]);
+  await page.fire('goToHref', 'qorstar_list');
+  expect(page.opened).not.toContain('qorstar_list');
 });

@@ -65,18 +65,20 @@ export function topUpStore(vyk: DarurVykProxy) {
     );
   }
 
+  async function loadRechargeData({ commit }: Context) {
+    const kwargs = { limit: 100, offset: 0, filters: {} };
+    const products = await listRecords<TopUp['data']>(vyk, 'qorcharge_product_web.list', kwargs);
+    const items = products.filter(({ data }) => (data.price ?? 0) > 0);
+    commit('setState', { 'state.items': items, 'state.activeItem': items[0] ?? null });
+  }
+
   const { onShow, retry } = pageLoad<TopUpState, 'loadUserInfo' | 'loadConfig'>(vyk, {
     flag: 'ready',
     needsLogin: true,
-    async load({ commit, dispatch }) {
-      // One can top up without seeing the balance, so that may fail alone.
-      const balance = together(dispatch('loadUserInfo'));
-      const kwargs = { limit: 100, offset: 0, filters: {} };
-      const products = await listRecords<TopUp['data']>(vyk, 'qorcharge_product_web.list', kwargs);
-      const items = products.filter(({ data }) => (data.price ?? 0) > 0);
-      commit('setState', { 'state.items': items, 'state.activeItem': items[0] ?? null });
-      await balance;
-      await together(dispatch('loadConfig'));
+    async load(context) {
+      // One can top up without the balance and the free amount, so those may fail alone.
+      await Promise.all([together(context.dispatch('loadUserInfo')), loadRechargeData(context)]);
+      await together(context.dispatch('loadConfig'));
     },
   });
 

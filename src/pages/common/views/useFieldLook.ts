@@ -1,10 +1,14 @@
 import { colors, font, gap, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
+import type { Pm } from '../../../runtime/scale';
 
 /** To be spread on a field widget: its label at the left, its value at the right, and a hairline below. */
 export function useFieldLook() {
   return { ...stylesFor(usePage().pm), mode: 'input', placeholderTextColor: colors.textMuted } as const;
 }
+
+// No colour: it would also cover a picker's grey hint.
+const valueText = (pm: Pm) => ({ textAlign: 'right', fontSize: pm(13) }) as const;
 
 const stylesFor = makeStyles((pm) => ({
   containerStyle: {
@@ -17,5 +21,6 @@ const stylesFor = makeStyles((pm) => ({
   },
   labelTextStyle: font.body(pm),
   valueStyle: { flex: 1 },
-  valueInputStyle: { textAlign: 'right', fontSize: pm(13), color: colors.text },
+  valueInputStyle: valueText(pm),
+  valueTextStyle: valueText(pm),
 }));

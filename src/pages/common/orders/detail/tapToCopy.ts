@@ -1,7 +1,6 @@
+import { deliveryCaption } from '../../products/merchant';
 import type { OrderData } from '../orderRecords';
 import type { OrderDetailLook } from './OrderDetailLook';
-
-const deliveryKinds: Record<string, string | undefined> = { platform: '平台物流', store: '商家物流' };
 
 /** What the details of top-ups and of flash sales have in common. */
 export const tapToCopy = {
@@ -11,7 +10,7 @@ export const tapToCopy = {
     eventData2: '收货地址复制成功',
   }),
   copyParcel: ({ express_no = '' }) => ({ eventData: express_no, eventData2: '快递号复制成功' }),
-  lineTags: ({ delivery_type, name }) => [deliveryKinds[delivery_type ?? ''], name],
+  lineTags: (store) => [deliveryCaption(store) || undefined, store.name],
 } satisfies Partial<OrderDetailLook>;
 
 /** Whether those details name a store above the goods. */
