@@ -6,6 +6,8 @@ interface Specimen {
   ink: string;
   /** What stands beside the lines of text. */
   mark: string;
+  /** For a tile that is wider than a card, and would cut off the texts. */
+  width?: number;
 }
 
 const portrait = `<rect x="205" y="56" width="72" height="90" rx="6" fill="#fff"/>
@@ -23,7 +25,7 @@ const specimens: Record<string, Specimen> = {
   'id-back': { title: '身份证 · 国徽面', tint: '#e6f0ff', ink: '#316ef6', mark: seal },
   'vehicle-front': { title: '行驶证 · 主页', tint: '#e7f6ec', ink: '#2b8a55', mark: seal },
   'vehicle-back': { title: '行驶证 · 副页', tint: '#e7f6ec', ink: '#2b8a55', mark: barcode },
-  storefront: { title: '店铺门脸', tint: '#fceff0', ink: '#d9352f', mark: door },
+  storefront: { title: '店铺门脸', tint: '#fceff0', ink: '#d9352f', mark: door, width: 391 },
   business: { title: '营业执照', tint: '#fff6e3', ink: '#a9741b', mark: seal },
 };
 
@@ -32,9 +34,10 @@ const lines = [110, 150, 90, 160]
   .join('');
 
 /** Shows which side of a document belongs into a tile, and is plainly no document. */
-export const drawSpecimen = byName(specimens, ({ title, tint, ink, mark }) => ({
-  size: [300, 191],
-  content: `<rect width="300" height="191" fill="${tint}"/><g fill="${ink}" font-family="'Noto Sans CJK SC', sans-serif">
+export const drawSpecimen = byName(specimens, ({ title, tint, ink, mark, width = 300 }) => ({
+  size: [width, 191],
+  content: `<rect width="${width}" height="191" fill="${tint}"/>
+    <g transform="translate(${(width - 300) / 2})" fill="${ink}" font-family="'Noto Sans CJK SC', sans-serif">
     <text x="24" y="38" font-size="20" font-weight="bold">${title}</text>${lines}${mark}
     <text x="150" y="175" font-size="17" text-anchor="middle">示例图片，点击上传</text></g>`,
 }));
