@@ -66,6 +66,12 @@ const faults: Fault[] = [
       }),
   },
   {
+    kind: 'nameless control',
+    name: 'a button that a screen reader cannot name',
+    page: newCars,
+    sabotage: (page) => page.evaluate(() => document.body.insertAdjacentHTML('beforeend', '<div role="button"></div>')),
+  },
+  {
     kind: 'not loaded',
     name: 'a page whose code does not arrive',
     page: newCars,

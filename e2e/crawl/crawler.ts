@@ -6,6 +6,7 @@ export type FindingKind =
   | 'uncaught error'
   | 'no way back'
   | 'broken text'
+  | 'nameless control'
   | 'not loaded'
   | 'endless wait'
   | 'unserved call'
@@ -121,12 +122,33 @@ export function installCrawler(): void {
     await window.reportFinding({ kind, detail });
   }
 
+  /** What a screen reader says of a control: its label, else what stands in it. */
+  const isNamed = (control: HTMLElement) =>
+    nameOf(control) !== '' ||
+    control.matches('[aria-labelledby], [placeholder]:not([placeholder=""])') ||
+    control.querySelector('[aria-label]:not([aria-label=""]), img[alt]:not([alt=""])') !== null;
+
+  /** A control without a name can only be told by the nearest text around it. */
+  function whereIs(control: HTMLElement): string {
+    let around: HTMLElement | null = control;
+    while (around && !around.innerText.trim()) around = around.parentElement;
+    const near = around?.innerText.replace(/\s+/g, ' ').slice(0, 40);
+    return `${control.role ?? control.localName} at ${placeOf(location.href)}, near "${near}"`;
+  }
+
+  async function lookAtControls(): Promise<void> {
+    for (const control of document.querySelectorAll<HTMLElement>(`${tappable},textarea`))
+      if (!isNamed(control) && control.checkVisibility() && !control.closest('[aria-hidden=true]'))
+        await report('nameless control', whereIs(control));
+  }
+
   async function look(): Promise<void> {
     const text = document.body.innerText;
     if (text.includes(errorScreen)) await report('error screen', text.slice(text.indexOf(errorScreen)).slice(0, 600));
     else
       for (const line of text.split('\n')) if (brokenText.test(line)) await report('broken text', line.slice(0, 200));
     if (text.includes(notLoaded)) await report('not loaded', notLoaded);
+    await lookAtControls();
   }
 
   const answered = new Set<string>();

@@ -20,7 +20,7 @@ const createStyles = makeStyles((pm) => ({
   end: { height: pm(10) },
 }));
 
-function Layout({ state, styles, on, pm }: Props) {
+function Layout({ state, styles, on, pm, t }: Props) {
   return (
     <Page
       title="选择车辆对比"
@@ -43,6 +43,7 @@ function Layout({ state, styles, on, pm }: Props) {
               <View style={styles.check}>
                 <Checkbox
                   value={data.check}
+                  accessibilityLabel={data.car_info_uuid__toone?.data?.models_uuid__toone?.data?.name ?? t('选择车辆')}
                   trueXml={ticked}
                   falseXml={unticked}
                   fillColor={colors.accent}

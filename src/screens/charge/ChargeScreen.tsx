@@ -54,6 +54,7 @@ export function ChargeScreen({ navigation, route }: ChargeScreenProps) {
       <Text style={styles.price}>{price}</Text>
       <Pressable
         accessibilityRole="button"
+        accessibilityLabel="立即支付"
         disabled={isDisabled}
         style={({ pressed }) => [styles.button, (pressed || isDisabled) && styles.dimmed]}
         onPress={() => {
