@@ -1,5 +1,5 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { TERM_CONTENT } from '../config/constants';
+import { TERM_CONTENT } from '../config/privacyPolicy';
 import { appSettings } from '../config/release';
 import { openBrowser } from '../platform/links';
 import { colors } from '../runtime/looks';

@@ -1,5 +1,4 @@
 import { settings } from './settings';
-import { privacyPolicy } from './privacyPolicy';
 
 export const API_URL = settings.apiUrl;
 /** When set, it wins over the company's own addresses. */
@@ -9,7 +8,6 @@ export const RELEASE_VERSION = '25.1223.32937';
 export const ANDROID_UPDATE_URL = settings.updateUrl;
 export const SERVICE_TERM_URL = settings.serviceTermUrl;
 export const PRIVACY_TERM_URL = settings.privacyTermUrl;
-export const TERM_CONTENT = privacyPolicy;
 export const ICP = '';
 export const USE_TENCENT_PUSH = false;
 export const USE_HOME_PERMISSIONS = false;

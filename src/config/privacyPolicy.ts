@@ -1,5 +1,5 @@
 /** The operator's privacy policy, shown before the app is first used and on its own page. */
-export const privacyPolicy = `
+export const TERM_CONTENT = `
 <h2>隐私政策</h2>
 <p>欢迎使用 Rovaly。我们深知个人信息对您的重要性，会按照法律法规的要求，采取相应的安全保护措施，保护您的个人信息安全可控。请您在使用我们的服务前，仔细阅读并了解本政策。</p>
 <h3>一、我们收集哪些信息</h3>

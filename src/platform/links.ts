@@ -1,9 +1,9 @@
 import { Linking } from 'react-native';
-import * as WebBrowser from 'expo-web-browser';
 
 /** Opens a page in the app's own browser tab; a failure is logged, since nobody waits for it. */
 export async function openBrowser(url: string): Promise<void> {
   try {
+    const WebBrowser = await import('expo-web-browser');
     await WebBrowser.openBrowserAsync(url);
   } catch (error) {
     console.warn('openBrowser:error', url, error);

@@ -9,7 +9,11 @@ import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { GridView, Image, Swiper, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { CarCard } from '../common/cars/CarCard';
 import { LanguageButtons } from '../common/languages/LanguageButtons';
-import { EmptyNotice, ListEnd, Page, Unanswered } from '../common/views';
+// By their files: the start loads this page, and the kit's index would bring the whole kit along.
+import { EmptyNotice } from '../common/views/EmptyNotice';
+import { ListEnd } from '../common/views/ListEnd';
+import { Page } from '../common/views/Page';
+import { Unanswered } from '../common/views/Unanswered';
 import { inTenThousands } from '../common/cars/price';
 import AdBlock from './AdBlock';
 import type { HomeProps } from './home.store';
