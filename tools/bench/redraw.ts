@@ -1,35 +1,36 @@
 import type { Page } from 'playwright-core';
-import { inTurn, median, ratioLine } from './figure.ts';
+import { inTurn, ratioLine } from './figure.ts';
 import { openBench } from './openBench.ts';
 
-const ROUNDS = 15;
+const ROUNDS = 21;
 /** Without them a frame lasts 16 ms however quickly it is drawn. */
 const framesAsTheyCome = ['--disable-frame-rate-limit', '--run-all-compositor-stages-before-draw'];
 
 type Writer = 'writeRuntime' | 'writePlain';
 
-/** Runs in the page: how long each of some writes takes until it is painted, in milliseconds. */
-async function timeWrites(writer: Writer): Promise<number[]> {
-  const write = (window as any)[writer] as (index: number, value: number) => void;
-  const times: number[] = [];
-  for (let index = 0; index < 40; index++) {
-    const start = performance.now();
-    write(index * 7, start);
-    await new Promise<void>((resolve) => {
+declare const window: Record<Writer, (index: number, value: number) => void> & { drawings(): number };
+
+/** Runs in the page: how long 300 writes take, each until it is painted. A single one is too short for the clock. */
+async function timeWrites(writer: Writer): Promise<number> {
+  const painted = () =>
+    new Promise<void>((resolve) => {
       requestAnimationFrame(() => {
         const { port1, port2 } = new MessageChannel();
         port1.onmessage = () => resolve();
         port2.postMessage(null);
       });
     });
-    times.push(performance.now() - start);
+  const start = performance.now();
+  for (let index = 0; index < 300; index++) {
+    window[writer]((index * 7) % 300, Math.round(start) + index);
+    await painted();
   }
-  return times;
+  return performance.now() - start;
 }
 
 /** Runs in the page: how often ten writes in one go draw the layout. */
 async function countDrawings(writer: Writer): Promise<number> {
-  const { drawings, [writer]: write } = window as any;
+  const { drawings, [writer]: write } = window;
   const before = drawings();
   for (let index = 0; index < 10; index++) {
     write(index, -index);
@@ -52,7 +53,7 @@ export async function measureRedraw(): Promise<string[]> {
   const [runtime, plain] = [await open('runtime'), await open('plain')];
   const measure = (page: Page, writer: Writer) => async () => {
     await page.bringToFront();
-    return median(await page.evaluate(timeWrites, writer));
+    return page.evaluate(timeWrites, writer);
   };
   const times = await inTurn(ROUNDS, measure(runtime, 'writeRuntime'), measure(plain, 'writePlain'));
   const drawings = {
@@ -62,7 +63,7 @@ export async function measureRedraw(): Promise<string[]> {
   await bench.close();
   return [
     ratioLine({
-      name: 'Redraw, from a commit among 300 bindings until it is painted',
+      name: 'Redraw, 300 commits among 300 bindings, each until it is painted',
       ...times,
       caption: 'plain state',
       unit: 'ms',
