@@ -1,24 +1,12 @@
-import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { colors, gap, makeStyles, radius } from '../../runtime/looks';
+import { colors, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
-import { ZorbelcModal, ZorbelcScrollView } from '../../runtime/views';
+import { ZorbelcScrollView } from '../../runtime/views';
 import { ConfirmInput } from '../../widgets/ConfirmInput';
 import { BrandList } from '../common/brands/BrandList';
-import { Button, MenuRow } from '../common/views';
-import { useBottomInset } from '../common/views/useBottomInset';
+import { Button, MenuRow, Sheet } from '../common/views';
 import type { CarFormProps } from './carForm.store';
 import type { CatalogueEntry } from './cataloguePickers';
-
-function Sheet({ isShown, onClose, children }: { isShown: boolean; onClose: () => void; children: ReactNode }) {
-  const styles = stylesFor(usePage().pm);
-  const inset = useBottomInset();
-  return (
-    <ZorbelcModal value={isShown} appendKeyboardHeight onValueChange={onClose}>
-      <View style={[styles.sheet, { paddingBottom: inset }]}>{children}</View>
-    </ZorbelcModal>
-  );
-}
 
 interface SearchedListProps {
   entries: CatalogueEntry[];
@@ -59,7 +47,7 @@ function SearchedList({ entries, placeholder, text, onText, onSearch, onEntry, o
 /** The three lists that the car's form lays over itself. */
 export const CatalogueSheets = ({ state, on }: CarFormProps) => (
   <>
-    <Sheet isShown={state.brandShow} onClose={on('Modal1:onValueChange:关闭品牌弹窗:')}>
+    <Sheet isTall title="品牌" isOpen={state.brandShow} onClose={on('Modal1:onValueChange:关闭品牌弹窗:')}>
       <BrandList
         lists={state}
         logoMode="e,64,64"
@@ -71,7 +59,7 @@ export const CatalogueSheets = ({ state, on }: CarFormProps) => (
         onRetry={on('BrandList:onRetry:查询所有品牌:')}
       />
     </Sheet>
-    <Sheet isShown={state.seriesShow} onClose={on('Modal2:onValueChange:关闭车系弹窗:')}>
+    <Sheet isTall title="车系" isOpen={state.seriesShow} onClose={on('Modal2:onValueChange:关闭车系弹窗:')}>
       <SearchedList
         entries={state.seriesItem}
         placeholder="请输入车系"
@@ -82,7 +70,7 @@ export const CatalogueSheets = ({ state, on }: CarFormProps) => (
         onNone={on('View64:onClick:确认车系:')}
       />
     </Sheet>
-    <Sheet isShown={state.modelsShow} onClose={on('Modal3:onValueChange:关闭车型弹窗:')}>
+    <Sheet isTall title="车型" isOpen={state.modelsShow} onClose={on('Modal3:onValueChange:关闭车型弹窗:')}>
       <SearchedList
         entries={state.modelsItem}
         placeholder="请输入车型"
@@ -97,13 +85,12 @@ export const CatalogueSheets = ({ state, on }: CarFormProps) => (
 );
 
 const stylesFor = makeStyles((pm) => ({
-  sheet: {
-    height: '78%',
-    borderTopLeftRadius: pm(radius.card),
-    borderTopRightRadius: pm(radius.card),
-    backgroundColor: colors.white,
-    overflow: 'hidden',
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(gap.sm),
+    paddingHorizontal: pm(gap.lg),
+    paddingBottom: pm(gap.sm),
   },
-  search: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm), padding: pm(gap.lg) },
   field: { flex: 1, paddingHorizontal: pm(gap.lg), borderRadius: pm(18), backgroundColor: colors.field },
 }));

@@ -25,6 +25,7 @@ export function SaleCard({ sale, on, t, pm }: Pick<GarageProps, 'on' | 't' | 'pm
   const { sale_car_status: review, push_car, car_info_uuid } = data;
   const car = data.user_vehicle_uuid__toone?.data;
   const { brand, series, model } = namesOf(car);
+  const mileage = car?.mileage ?? '';
   const offers = offeredSteps(data);
 
   const buttons = offers.map((offer) =>
@@ -53,9 +54,9 @@ export function SaleCard({ sale, on, t, pm }: Pick<GarageProps, 'on' | 't' | 'pm
       }
       footer={offers.length > 0 && <ButtonRow>{buttons}</ButtonRow>}
     >
-      {car && (
+      {mileage !== '' && (
         <ZorbelcText numberOfLines={1} style={styles.note}>
-          {`${car.mileage ?? ''}${t('公里')}`}
+          {`${mileage}${t('公里')}`}
         </ZorbelcText>
       )}
       {isFeeDue(data) && (

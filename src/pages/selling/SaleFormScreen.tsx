@@ -5,10 +5,10 @@ import { NativeTextarea, ZorbelcText } from '../../runtime/views';
 import { InputField } from '../../widgets/InputField';
 import { SwitchField } from '../../widgets/SwitchField';
 import type { VehicleData } from '../common/cars/saleRecords';
-import { BottomBar, Button, Card, Page, ValueRow } from '../common/views';
+import { BottomBar, Button, Card, Page, useFieldLook, ValueRow } from '../common/views';
 import type { PageFrameProps } from '../common/views/Page';
 import { Banner } from './Banner';
-import { formRowLook } from './formRowLook';
+import { FieldCard } from './FieldCard';
 import { namesOf } from './namesOf';
 import { PhotoSlots } from './PhotoSlots';
 import type { SaleFormProps } from './saleForm';
@@ -43,7 +43,7 @@ const serviceRows = [
 export function SaleFormScreen({ state, on, t, pm, car, ...own }: SaleFormProps & Differences) {
   const { formData, isReady } = state;
   const styles = stylesFor(pm);
-  const look = formRowLook(pm);
+  const look = useFieldLook();
   const { brand, series } = namesOf(car);
 
   const hint = (text: string) => <ZorbelcText style={styles.hint}>{t(text)}</ZorbelcText>;
@@ -51,7 +51,6 @@ export function SaleFormScreen({ state, on, t, pm, car, ...own }: SaleFormProps 
     <InputField
       key={key}
       {...look}
-      mode="input"
       label={t(label)}
       placeholder={t(placeholder)}
       value={formData[field]}
@@ -88,14 +87,13 @@ export function SaleFormScreen({ state, on, t, pm, car, ...own }: SaleFormProps 
           onPhoto={(number) => on(`UploadContainer${number}:input::formData.img${number}`)}
         />
       </Card>
-      <Card title="联系方式">{contactRows.map(textRow)}</Card>
-      <Card title="质检服务">
+      <FieldCard title="联系方式">{contactRows.map(textRow)}</FieldCard>
+      <FieldCard title="质检服务">
         {serviceRows.map(({ key, field, label }) => (
           <SwitchField
             key={key}
             {...look}
             valueStyle={styles.switch}
-            mode="input"
             label={t(label)}
             bgColor={colors.disabled}
             activeBgColor={colors.accent}
@@ -103,11 +101,11 @@ export function SaleFormScreen({ state, on, t, pm, car, ...own }: SaleFormProps 
             onChange={on(`${key}:input::formData.${field}`)}
           />
         ))}
-      </Card>
+      </FieldCard>
       {own.hasAccount && (
-        <Card title="银行账号" after={hint('请提供车辆售出后的打款账户信息')}>
+        <FieldCard title="银行账号" after={hint('请提供车辆售出后的打款账户信息')}>
           {accountRows.map(textRow)}
-        </Card>
+        </FieldCard>
       )}
       <Card title="补充说明">
         <NativeTextarea

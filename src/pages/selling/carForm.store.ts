@@ -16,10 +16,9 @@ import {
 } from '../common/behaviours';
 import type { Vehicle, VehicleData } from '../common/cars/saleRecords';
 import { findLocatedCity, readStoredCity, storeCity, type City } from '../common/places/city';
-import { requireMember, type Member } from '../common/records';
+import { findRecord, requireMember, type Member } from '../common/records';
 import { defaultFormData, regionFields, regionOf, toFormData } from './carFormData';
 import { cataloguePickers, pickersState, type PickersState } from './cataloguePickers';
-import { findRecord } from './findRecord';
 
 declare global {
   interface RouteParams {

@@ -2,7 +2,7 @@ import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import { newestOnly, onceAtATime, pageLoad } from '../common/behaviours';
 import type { Sale, SaleData } from '../common/cars/saleRecords';
-import { findRecord } from './findRecord';
+import { findRecord } from '../common/records';
 import {
   blankRequest,
   changesOf,

@@ -38,7 +38,9 @@ export function garageStore(vyk: DarurVykProxy) {
 
   async function 获取登录用户信息(context: Context): Promise<void> {
     await list.onShow(context);
-    const { items, formData } = context.state;
+    const { items, formData, isWaiting } = context.state;
+    // A tab's tap has overtaken this load: that its cards have not come yet does not mean that there are none.
+    if (isWaiting) return;
     context.commit('setState', { 'state.show': items.length > 0 || formData.data__sale_car_status !== '' });
   }
 

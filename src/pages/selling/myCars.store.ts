@@ -11,7 +11,7 @@ import {
   type PappConfig,
 } from '../common/behaviours';
 import type { Vehicle } from '../common/cars/saleRecords';
-import { requireMember, type Member } from '../common/records';
+import { admitMember, type Member } from '../common/records';
 
 declare global {
   interface RouteParams {
@@ -50,8 +50,7 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
     loadPappConfig: loadPappConfig(vyk),
 
     async 获取登录用户信息({ commit }) {
-      const member = await requireMember(vyk);
-      if (!member && vyk.getLoginSiteuserId()) throw new Error('The member was refused.');
+      const member = await admitMember(vyk);
       if (member) commit('setState', { 'state.member': member, 'state.filters.data__member_uuid': member.uuid });
       return member !== null;
     },

@@ -2,8 +2,7 @@ import type { PageProxy } from '../../runtime/proxy';
 import type { StoreContext } from '../../runtime/store';
 import { newestOnly } from '../common/behaviours';
 import type { Vehicle, VehicleData } from '../common/cars/saleRecords';
-import { requireMember, type Member } from '../common/records';
-import { findRecord } from './findRecord';
+import { admitMember, findRecord, type Member } from '../common/records';
 
 declare global {
   interface RouteParams {
@@ -38,7 +37,7 @@ export function ownCarActions(
       // What an earlier user left goes at once, also when the new one's can't be loaded.
       if (state.member && state.member.data?.siteuser_id !== vyk.getLoginSiteuserId())
         commit('setState', { 'state.member': null, 'state.myCar': null });
-      const member = await requireMember(vyk);
+      const member = await admitMember(vyk);
       commit('setState', { 'state.member': member });
       return member !== null;
     }),

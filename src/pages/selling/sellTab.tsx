@@ -14,12 +14,13 @@ type Props = SellTabProps & Styled<typeof createStyles>;
 
 const createStyles = makeStyles((pm) => ({
   pair: { flexDirection: 'row', gap: pm(gap.sm), marginHorizontal: pm(gap.md) },
-  half: { flex: 1, minHeight: pm(104) },
+  // High enough for a model's name of two lines, so that the page stays put while each show looks the car up.
+  half: { flex: 1, minHeight: pm(114) },
   name: font.smallBold(pm),
   line: font.caption(pm, colors.textSecondary),
-  tradeIn: { flexDirection: 'row', alignItems: 'center', flex: 1, gap: pm(2) },
+  tradeIn: { flexDirection: 'row', alignItems: 'center', flex: 1, gap: pm(gap.xs) },
   wide: { flex: 1 },
-  tradeInPicture: { width: pm(60), height: pm(40) },
+  tradeInPicture: { width: pm(57), height: pm(38) },
   offer: { ...font.heading(pm), textAlign: 'center' },
   count: { ...font.caption(pm, colors.textMuted), textAlign: 'center', marginTop: pm(4), marginBottom: pm(gap.lg) },
   strip: {

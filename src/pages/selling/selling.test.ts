@@ -1,10 +1,13 @@
+import { wait } from '../common/behaviours';
 import { heldReplies, openPage } from '../common/testing';
 import { carFormStore } from './carForm.store';
 import { editRequestStore } from './editRequest.store';
 import { garageStore } from './garage.store';
+import { myCarsStore } from './myCars.store';
 import { newRequestStore } from './newRequest.store';
 import { sellTabStore } from './sellTab.store';
 
+const CONFIGURATION = 'get/pagetemplate_web/get_pagetemplate_configs';
 const record = (uuid: string, data: object = {}) => ({ id: 1, uuid, data });
 const listOf = (...objects: object[]) => ({ status: 'success', objects });
 const account = { account_bank: '甲', account_name: '乙', account_number: '1' };
@@ -120,4 +123,41 @@ test('the garage’s empty page is for "全部" alone', async () => {
   page.store.commit('setState', { 'state.formData.data__sale_car_status': 'key_3' });
   await page.fire('handlePullRefresh');
   expect(page.state.show).toBe(true);
+});
+
+test('a tab’s tap that overtakes a pull does not bring the empty page', async () => {
+  const page = openPage(garageStore, { replies: { 'sale_car_admin.list': listOf(record('sale')) } });
+  const chooseTab = (id: string) => {
+    page.store.commit('setState', { 'state.formData.data__sale_car_status': id });
+    return page.fire('获取用户卖车记录');
+  };
+  await page.show();
+  await chooseTab('key_3');
+  const held = heldReplies();
+  page.replies['sale_car_admin.list'] = held.reply;
+  const pull = page.fire('handlePullRefresh');
+  await wait(0);
+  void chooseTab('');
+  await held.answer(0, listOf());
+  await pull;
+  expect(page.state.show).toBe(true);
+});
+
+test('a member that the backend refuses fails the tab’s load, and is not taken for one without a car', async () => {
+  const page = openPage(sellTabStore, { replies: { 'qoruser_member_web.get_create_member': { status: 'error' } } });
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  await page.show();
+  expect(page.state).toMatchObject({ isReady: false, hasFailed: true });
+});
+
+test('choosing a car marks each loaded one in turn, once, and hands it to the page that asked', async () => {
+  const cars = [3, 2, 1].map((id) => ({ id, uuid: `car${id}`, data: {} }));
+  const replies = { 'user_vehicle_admin.list': listOf(...cars), [CONFIGURATION]: { object: {} } };
+  const page = openPage(myCarsStore, { query: { pageName: 'page3' }, replies });
+  await page.show();
+  await Promise.all([page.fire('previewItem', cars[1]), page.fire('previewItem', cars[0])]);
+  expect(page.kwargsOf('user_vehicle_admin.update')).toEqual(
+    cars.map(({ id }) => ({ id, formData: { mark: id === 2 } })),
+  );
+  expect(page.opened).toEqual(['page3 uuid=car2']);
 });

@@ -1,6 +1,6 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
-import { listRecords } from './listRecords';
-import { listKwargs, rowsOf, type DataRecord } from './records';
+import { findRecord } from './findRecord';
+import { rowsOf, type DataRecord } from './records';
 
 interface Search<Data> {
   /** The global local in which the list leaves its records. */
@@ -19,5 +19,5 @@ export async function findHanded<Data>(vyk: DarurVykProxy, search: Search<Data>)
   const objects = vyk.getGlobalLocals<DataRecord<Data>[] | undefined>(local);
   if (isCleared) vyk.setGlobalLocals(local, undefined);
   const handed = rowsOf({ objects }).find(matches);
-  return handed ?? (await listRecords<Data>(vyk, method, listKwargs({ limit: 1, filters })))[0] ?? null;
+  return handed ?? findRecord<Data>(vyk, method, filters);
 }

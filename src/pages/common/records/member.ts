@@ -56,6 +56,13 @@ export async function requireMember(vyk: DarurVykProxy): Promise<Member | null> 
   return (await vyk.app.wxLogin({})) ? loadMember(vyk) : null;
 }
 
+/** Likewise, but null means a guest alone: a member that the backend does not answer rejects. */
+export async function admitMember(vyk: DarurVykProxy): Promise<Member | null> {
+  const member = await requireMember(vyk);
+  if (!member && vyk.getLoginSiteuserId()) throw new Error('The member was refused.');
+  return member;
+}
+
 /** The member, for a page that can't do without it: a refusal fails its load. */
 export const loadMemberInfo = async (vyk: DarurVykProxy): Promise<Member | null> =>
   recordOf<MemberData>(await vyk.app.run('qoruser_member_web.get_create_member', {}));

@@ -11,18 +11,20 @@ interface SheetProps {
   isOpen: boolean;
   title?: string;
   hasCloseIcon?: boolean;
+  /** Takes most of the screen whatever it holds, for a list that scrolls or is searched. */
+  isTall?: boolean;
   /** By the mask, the back key or the icon. */
   onClose: () => void;
   children: ReactNode;
 }
 
 /** A white panel at the foot of the screen, over a mask. */
-export function Sheet({ isOpen, title, hasCloseIcon = true, onClose, children }: SheetProps) {
+export function Sheet({ isOpen, title, hasCloseIcon = true, isTall, onClose, children }: SheetProps) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (
     <ZorbelcModal value={isOpen} appendKeyboardHeight onValueChange={() => onClose()}>
-      <View style={styles.sheet}>
+      <View style={[styles.sheet, isTall && styles.tall]}>
         <View style={styles.head}>
           <Line text={title} style={styles.title} />
           {hasCloseIcon && (
@@ -40,6 +42,7 @@ export function Sheet({ isOpen, title, hasCloseIcon = true, onClose, children }:
 
 const stylesFor = makeStyles((pm) => ({
   sheet: { borderTopLeftRadius: pm(radius.card), borderTopRightRadius: pm(radius.card), backgroundColor: colors.white },
+  tall: { height: '78%' },
   head: { height: pm(44), alignItems: 'center', justifyContent: 'center' },
   title: font.largeBold(pm),
   close: { position: 'absolute', right: 0, padding: pm(gap.lg) },

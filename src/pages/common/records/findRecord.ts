@@ -1,5 +1,6 @@
-import type { DarurVykProxy } from '../../runtime/proxy';
-import { listKwargs, listRecords, type DataRecord } from '../common/records';
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import { listRecords } from './listRecords';
+import { listKwargs, type DataRecord } from './records';
 
 /** The first record that a list method finds, or null. A refusal is no "none": it throws. */
 export async function findRecord<Data>(
