@@ -11,11 +11,12 @@ export interface DateFieldProps extends FieldRowProps, PickerStyles, WidgetEvent
   start?: string;
   end?: string;
   placeholder?: string;
+  hasArrow?: boolean;
 }
 
 /** A labelled date; without one the picker opens on today. */
 export function DateField(props: DateFieldProps) {
-  const { value, start, end, placeholder, pickerStyle, valueInputStyle } = props;
+  const { value, start, end, placeholder, hasArrow, pickerStyle, valueInputStyle } = props;
   const [defaultDate] = useState(localDate);
   return (
     <FieldRow {...props}>
@@ -25,7 +26,7 @@ export function DateField(props: DateFieldProps) {
         value={value || defaultDate}
         onChange={({ detail }) => props.onChange?.(detail.value, props)}
       >
-        <PickerText text={value ?? ''} {...{ placeholder, pickerStyle, valueInputStyle }} />
+        <PickerText text={value ?? ''} {...{ placeholder, hasArrow, pickerStyle, valueInputStyle }} />
       </ZorbelcPicker>
     </FieldRow>
   );

@@ -1,3 +1,4 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { use } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { colors } from '../runtime/looks';
@@ -15,28 +16,39 @@ interface PickerTextProps extends PickerStyles {
   text?: string;
   placeholder?: string;
   numberOfLines?: number;
+  hasArrow?: boolean;
 }
 
 /** What opens a picker: the picked text, or a hint. A screen reader says the field's label before it. */
-export function PickerText({ text, placeholder, numberOfLines, pickerStyle, valueInputStyle }: PickerTextProps) {
-  const { styles } = useStyles();
+export function PickerText({
+  text,
+  placeholder,
+  numberOfLines,
+  hasArrow,
+  pickerStyle,
+  valueInputStyle,
+}: PickerTextProps) {
+  const { styles, pm } = useStyles();
   const label = use(FieldLabel);
   const shown = text || placeholder;
   return (
-    <View style={[styles.picker, pickerStyle]}>
+    <View style={[styles.picker, hasArrow && styles.withArrow, pickerStyle]}>
       <ZorbelcText
         numberOfLines={numberOfLines}
         accessibilityLabel={label && [label, shown].filter(Boolean).join('，')}
-        style={[styles.text, !text && styles.hint, valueInputStyle]}
+        style={[styles.text, hasArrow && styles.besideArrow, !text && styles.hint, valueInputStyle]}
       >
         {shown}
       </ZorbelcText>
+      {hasArrow && <ChevronRight size={pm(14)} color={colors.disabled} />}
     </View>
   );
 }
 
 const useStyles = widgetStyles((pm) => ({
   picker: { minHeight: pm(TOUCH_HEIGHT), justifyContent: 'center' },
+  withArrow: { flexDirection: 'row', alignItems: 'center', gap: pm(4) },
+  besideArrow: { flex: 1 },
   text: { fontSize: pm(12), color: colors.text },
   hint: { color: colors.textMuted },
 }));

@@ -1,3 +1,4 @@
+import { toTimeText } from '../../runtime/dateformat';
 import { wait } from '../common/behaviours';
 import { heldReplies, openPage } from '../common/testing';
 import { carFormStore } from './carForm.store';
@@ -83,11 +84,16 @@ const storedCar = record('car', {
   district_uuid__toone: region('540102'),
 });
 
-async function openStoredCar() {
+async function openStoredCar(stored: object = {}) {
   const echo = ({ filters }: { filters: object }) => listOf(record(Object.values(filters)[0]));
   const lookups = ['brand', 'series', 'models', 'regions'].map((table) => [`${table}_admin.list`, echo]);
-  const replies = { ...Object.fromEntries(lookups), 'user_vehicle_admin.list': listOf(storedCar) };
-  const page = openPage(carFormStore, { query: { uuid: 'car' }, replies });
+  const replies = {
+    ...Object.fromEntries(lookups),
+    'user_vehicle_admin.list': listOf(storedCar),
+    [CONFIGURATION]: { object: {} },
+  };
+  const position = { time: toTimeText(), adcode: '310117', city: '上海市', longitude_latitude: '121,31' };
+  const page = openPage(carFormStore, { query: { uuid: 'car' }, replies, storage: { position, ...stored } });
   await page.show();
   return page;
 }
@@ -99,6 +105,14 @@ test('an edited car is saved once, in the region that it had', async () => {
     { formData: { province_uuid: '540000', regions_uuid: '540100', district_uuid: '540102', member_uuid: 'member' } },
   ]);
   expect([page.said, page.opened]).toEqual([['保存成功！'], ['back']]);
+});
+
+test('the chosen city goes into the car’s form; where there is none, the located one is only stored', async () => {
+  const [chosen, located] = [await openStoredCar({ city: { code: '540100', name: '拉萨市' } }), await openStoredCar()];
+  await wait(0);
+  expect(chosen.state.formData).toMatchObject({ city_code: '540100', city_name: '拉萨市' });
+  expect(located.storage.city).toEqual({ code: '310100', name: '上海市' });
+  expect(located.state.formData.city_code).toBeUndefined();
 });
 
 test('only another brand clears series and model, and drops the series that were on their way', async () => {

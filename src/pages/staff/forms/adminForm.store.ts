@@ -2,7 +2,7 @@ import type { PageProps } from '../../../runtime/definePage';
 import type { PageProxy } from '../../../runtime/proxy';
 import { defineStore } from '../../../runtime/store';
 import { loadPappConfig, onceAtATime, together, wait, write, type PappConfig } from '../../common/behaviours';
-import { listKwargs, rowsOf, type DataRecord, type ListReply } from '../../common/records';
+import { findRecord, type DataRecord } from '../../common/records';
 import type { FormData, FormKind } from './formKind';
 
 declare global {
@@ -36,13 +36,6 @@ const initialStateOf = ({ table, word, defaults }: FormKind): AdminFormState => 
 });
 
 export const adminFormStore = (kind: FormKind) => (vyk: PageProxy<'car_add' | 'store_add' | 'staff_add'>) => {
-  async function findItem(uuid: string): Promise<DataRecord<FormData> | undefined> {
-    const kwargs = listKwargs({ limit: 1, filters: { uuid } });
-    const reply: ListReply<FormData> = await vyk.app.run(`${kind.table}_admin.list`, kwargs);
-    if (!reply?.objects) throw new Error(`The record was refused: ${reply?.message}`);
-    return rowsOf(reply)[0];
-  }
-
   return defineStore(initialStateOf(kind), {
     onLoad: ({ dispatch }) => together(dispatch('loadItem'), dispatch('loadPappConfig')),
     loadPappConfig: loadPappConfig(vyk),
@@ -52,7 +45,7 @@ export const adminFormStore = (kind: FormKind) => (vyk: PageProxy<'car_add' | 's
       if (!uuid) return commit('setState', { 'state.formData': JSON.parse(JSON.stringify(state.defaultFormData)) });
 
       commit('setState', { 'state.hasFailed': false });
-      const item = await findItem(uuid).catch((error) => {
+      const item = await findRecord<FormData>(vyk, `${kind.table}_admin.list`, { uuid }).catch((error) => {
         commit('setState', { 'state.hasFailed': true });
         throw error;
       });
