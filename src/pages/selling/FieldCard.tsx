@@ -1,15 +1,20 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
+import { gap, makeStyles } from '../../runtime/looks';
+import { usePage } from '../../runtime/pageContext';
 import { Card, type CardProps } from '../common/views/Card';
 
 /** A card that ends with its field rows, and cuts off the rule under the last one. */
-export const FieldCard = ({ children, ...card }: Pick<CardProps, 'title' | 'after' | 'children'>) => (
-  <Card {...card} titleGap={0} style={[styles.card, !card.title && styles.untitled]}>
-    <View style={styles.rows}>{children}</View>
-  </Card>
-);
+export function FieldCard({ children, ...card }: Pick<CardProps, 'title' | 'after' | 'children'>) {
+  const styles = stylesFor(usePage().pm);
+  return (
+    <Card {...card} titleGap={0} style={card.title ? styles.titled : styles.untitled}>
+      <View style={styles.rows}>{children}</View>
+    </Card>
+  );
+}
 
-const styles = StyleSheet.create({
-  card: { paddingBottom: 0 },
-  untitled: { paddingTop: 0 },
+const stylesFor = makeStyles((pm) => ({
+  titled: { paddingVertical: 0, paddingTop: pm(gap.lg) },
+  untitled: { paddingVertical: 0 },
   rows: { marginBottom: -1 },
-});
+}));

@@ -67,7 +67,8 @@ const stylesFor = makeStyles((pm) => ({
   question: { ...font.small(pm), flex: 1 },
   answer: {
     paddingHorizontal: pm(gap.sm),
-    paddingVertical: pm(2),
+    // The last paragraph brings the room below it.
+    paddingTop: pm(6),
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.border,
     borderRadius: pm(radius.small),

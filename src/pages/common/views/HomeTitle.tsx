@@ -1,5 +1,5 @@
-import { View } from 'react-native';
-import { colors, font, gap, makeStyles, type Icon } from '../../../runtime/looks';
+import { StyleSheet, View } from 'react-native';
+import { colors, type Icon } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
 
@@ -11,12 +11,11 @@ interface HomeTitleProps {
 
 /** A header's row whose icon leads back to the tabs: `header={{ backArrowVisibility: 'hidden', children }}`. */
 export function HomeTitle({ title, icon: Picture, onHome }: HomeTitleProps) {
-  const { pm, t } = usePage();
-  const styles = stylesFor(pm);
+  const { t } = usePage();
   return (
     <View style={styles.row}>
       <ZorbelcView viewStyle={styles.icon} accessibilityLabel={t('返回')} onClick={onHome}>
-        <Picture size={pm(22)} color={colors.text} strokeWidth={1.6} />
+        <Picture size={26} color={colors.text} strokeWidth={1.6} />
       </ZorbelcView>
       <ZorbelcText accessibilityRole="header" numberOfLines={1} style={styles.title}>
         {t(title)}
@@ -27,8 +26,9 @@ export function HomeTitle({ title, icon: Picture, onHome }: HomeTitleProps) {
 
 const ICON_ROOM = 44;
 
-const stylesFor = makeStyles((pm) => ({
-  row: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', paddingRight: pm(ICON_ROOM) },
-  icon: { width: pm(ICON_ROOM), alignSelf: 'stretch', justifyContent: 'center', paddingLeft: pm(gap.sm) },
-  title: { ...font.largeBold(pm), flex: 1, textAlign: 'center' },
-}));
+// Not scaled, as no other header is.
+const styles = StyleSheet.create({
+  row: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', paddingRight: ICON_ROOM },
+  icon: { width: ICON_ROOM, alignSelf: 'stretch', justifyContent: 'center', paddingLeft: 8 },
+  title: { flex: 1, fontSize: 17, fontWeight: 'bold', color: colors.text, textAlign: 'center' },
+});
