@@ -45,7 +45,7 @@ const createStyles = makeStyles((pm) => ({
   rows: { paddingVertical: pm(4) },
   row: { flexDirection: 'row', minHeight: pm(44) },
   divided: { borderTopWidth: 1, borderTopColor: colors.pageGrey },
-  caption: { width: pm(80), fontSize: pm(13), lineHeight: pm(43), fontWeight: '600', color: CAPTION_COLOR },
+  caption: { width: pm(80), fontSize: pm(13), lineHeight: pm(44), fontWeight: '600', color: CAPTION_COLOR },
   value: { flex: 1, justifyContent: 'center' },
   scales: { paddingBottom: pm(gap.sm) },
   text: font.small(pm),

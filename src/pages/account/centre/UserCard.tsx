@@ -64,7 +64,11 @@ export function UserCard(props: CentreProps) {
         </ZorbelcView>
         <View style={styles.person}>
           <View style={styles.nameLine}>
-            <ZorbelcView hitSlop={8} onClick={on('View124:onClick:goToHref:', profile)}>
+            <ZorbelcView
+              hitSlop={8}
+              accessibilityLabel={siteuser?.nickname || t('昵称')}
+              onClick={on('View124:onClick:goToHref:', profile)}
+            >
               <ZorbelcText numberOfLines={1} style={styles.nickname}>
                 {siteuser?.nickname}
               </ZorbelcText>
