@@ -44,8 +44,8 @@ export interface Visitor extends Caller {
 /** Called with every new account. */
 export const signedUp = defineHook<Siteuser>();
 
-/** Called after `signedUp` for an account that a request has made, with the `pshop_id` that came along, unchecked. */
-export const registered = defineHook<{ account: Siteuser; invitedBy: string }>();
+/** Called after `signedUp` for an account that a request has made, with the cookies that came along. */
+export const registered = defineHook<{ account: Siteuser; cookies: string }>();
 
 const avatars = 40;
 

@@ -21,8 +21,6 @@ export const settings = {
   pageId: Number(env.PAGE_ID || 58116),
   /** The app's id in the app markets. */
   packageName: env.PACKAGE_NAME || 'com.velmor.rovaly',
-  /** Links that begin with it open the installed app. */
-  urlScheme: env.URL_SCHEME || 'rovaly',
   /** "debug" switches the app's log saving on, and with it the debug console. */
   releaseChannel: env.RELEASE_CHANNEL || '',
   /** A newer release that the app offers at its start; none when empty. */

@@ -12,6 +12,8 @@ export interface Credentials {
   token: string;
   lang: string;
   root: string;
+  /** What the site's pages have left in a browser. */
+  cookies?: string;
 }
 
 export function createContext(

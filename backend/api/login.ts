@@ -25,10 +25,10 @@ function sendCode(number: string, { smsCodes, caller }: EndpointContext) {
   return refusal ? refuse(refusal) : { status: 'success' };
 }
 
-const register = (number: string, { pshop_id }: Fields, { records, accounts }: EndpointContext) =>
+const register = (number: string, { records, accounts, credentials }: EndpointContext) =>
   records.transaction(() => {
     const account = accounts.signUp(number);
-    registered.call(records, { account, invitedBy: textOf(pshop_id) });
+    registered.call(records, { account, cookies: credentials.cookies ?? '' });
     return account;
   });
 
@@ -57,13 +57,13 @@ export const login: Endpoints = {
   },
 
   /** Whoever holds the number holds its account; the first login makes it. */
-  'post/capi_company_account/login_with_mobile': (fields: Fields, context) => {
+  'post/capi_company_account/login_with_mobile': ({ mobile, code }: Fields, context) => {
     const { accounts, smsCodes } = context;
-    const number = textOf(fields.mobile);
-    const refusal = smsCodes.check(number, textOf(fields.code));
+    const number = textOf(mobile);
+    const refusal = smsCodes.check(number, textOf(code));
     if (refusal) return refuse(refusal);
     smsCodes.useUp(number);
-    const account = accounts.find(number) ?? register(number, fields, context);
+    const account = accounts.find(number) ?? register(number, context);
     return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
   },
 
@@ -76,7 +76,7 @@ export const login: Endpoints = {
     const known = accounts.find(number);
     if (known?.data.password_hash) return refuse('该手机号已注册，请直接登录');
     smsCodes.useUp(number);
-    const account = known ?? register(number, fields, context);
+    const account = known ?? register(number, context);
     records.update(siteuserTable, account, { password_hash: await hashPassword(String(fields.password1)) });
     return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
   },

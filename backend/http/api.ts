@@ -24,6 +24,7 @@ const readCredentials = (request: IncomingMessage): Credentials => ({
   token: headerOf(request, 'x-app-token'),
   lang: headerOf(request, 'x-norvane-lang') || 'zh-cn',
   root: rootOf(request),
+  cookies: headerOf(request, 'cookie'),
 });
 
 async function readArguments(request: IncomingMessage, bodyKey: string): Promise<unknown> {

@@ -17,8 +17,6 @@ export const layout = (title: string, body: string) => `<!doctype html>
       h1, h2 { font-size: 22px; } h3 { margin-top: 28px; font-size: 17px; } hr { border: 0; border-top: 1px solid #eee; }
       .map { position: relative; height: 46vh; margin: 0 0 20px; border-radius: 16px; background: repeating-linear-gradient(28deg, transparent 0 64px, #fff 64px 70px), repeating-linear-gradient(118deg, transparent 0 96px, #fff 96px 104px), #e2e8ed; }
       .pin { position: absolute; left: 50%; top: 50%; width: 26px; height: 26px; margin: -36px 0 0 -13px; border-radius: 50% 50% 50% 0; background: #e5482d; transform: rotate(-45deg); box-shadow: inset 0 0 0 8px #e5482d, inset 0 0 0 13px #fff; }
-      .way { display: block; margin-top: 14px; padding: 10px; border: 1px solid #ddd; border-radius: 25px; color: inherit; text-align: center; text-decoration: none; }
-      .way.first { margin-top: 32px; border-color: #ff6600; color: #fff; background: #ff6600; }
       .quiet { color: #777; }
     </style>
   </head>

@@ -4,11 +4,10 @@ import { lineRefunded } from '../afterSales/hooks.ts';
 import { orderPlaced, orderStepped } from '../orders/hooks.ts';
 import { followOrder, raiseCommissions, reverseCommissions } from './commissions.ts';
 import { english } from './english.ts';
-import { followInvitation } from './invitations.ts';
+import { followInvitation, serveInvitation } from './invitations.ts';
 import { methods } from './methods.ts';
 import * as rules from './rules.ts';
 import { seedPromoters } from './sample.ts';
-import { serveInvitation } from './serveInvitation.ts';
 import * as tables from './tables.ts';
 
 export const promoters: Feature = {

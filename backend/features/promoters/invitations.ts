@@ -1,8 +1,9 @@
+import type { Route } from '../../feature.ts';
 import type { Records, Siteuser } from '../../records/index.ts';
 import { isRunning } from './promoter.ts';
 import { childTable } from './tables.ts';
 
-export const isSiteuserId = (text: string) => /^\d{1,15}$/.test(text);
+const REMEMBERED_SECONDS = 7 * 24 * 60 * 60;
 
 export const inviterOf = (records: Records, siteuserId: number) =>
   records.find(childTable, { siteuser_id: siteuserId, level: 'first' })?.data.promoter_id;
@@ -16,9 +17,19 @@ export function placeBelow(records: Records, siteuserId: number, promoterId: num
   if (above) records.create(childTable, { siteuser_id: siteuserId, promoter_id: above, level: 'second' });
 }
 
-export function followInvitation(
-  records: Records,
-  { account, invitedBy }: { account: Siteuser; invitedBy: string },
-): void {
-  if (isSiteuserId(invitedBy)) placeBelow(records, account.id, Number(invitedBy));
+/** The site's side of an invitation link: the browser remembers who invited, and goes on to the landing page. */
+export const serveInvitation: Route = ({ settings }, _request, response, { pathname, searchParams }) => {
+  const promoterId = searchParams.get('pshop_id') ?? '';
+  if (pathname !== `/p/${settings.pageId}/` || !/^\d{1,15}$/.test(promoterId)) return false;
+  response.writeHead(302, {
+    'Set-Cookie': `pshop_id=${promoterId}; Max-Age=${REMEMBERED_SECONDS}; Path=/; HttpOnly; SameSite=Lax`,
+    Location: `/app_usedcar-qorpsp_sharetarget?pshop_id=${promoterId}`,
+  });
+  response.end();
+  return true;
+};
+
+export function followInvitation(records: Records, { account, cookies }: { account: Siteuser; cookies: string }): void {
+  const [, promoterId] = /(?:^|;\s*)pshop_id=(\d{1,15})(?:;|$)/.exec(cookies) ?? [];
+  if (promoterId) placeBelow(records, account.id, Number(promoterId));
 }

@@ -28,8 +28,6 @@ function openLogin(replies: Record<string, any> = {}, state: Partial<LoginState>
     loginByToken: jest.fn(async () => ({ status: 'success' })),
     logout: async () => ({ status: 'success' }),
     navigateBack: jest.fn(),
-    getStorage: async () => null,
-    setStorage: async () => {},
   };
   const store = openStore(plainStore, vyk);
   Object.assign(store.state, state);

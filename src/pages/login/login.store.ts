@@ -3,7 +3,6 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type Action, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views/ZorbelcInput';
-import { forgetInviter, inviterField } from '../common/account/inviter';
 import { isGranted, passesChecks, whileLoading, write, type Check } from '../common/behaviours';
 import { createNewest, onceAtATime, together, wait } from '../common/behaviours/running';
 import {
@@ -190,14 +189,13 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
     codeLogin: guarded(async (context) => {
       const { username, code } = context.state;
       if (!passesChecks(vyk, codeChecks(context.state))) return;
-      const form = { code, mobile: username, ...(await inviterField(vyk)) };
-      return requestToken(context, 'login_with_mobile', form, ['code']);
+      return requestToken(context, 'login_with_mobile', { code, mobile: username }, ['code']);
     }),
 
     signup: guarded(async (context) => {
       const { username, code, password1, password2 } = context.state;
       if (!passesChecks(vyk, newPasswordChecks(context.state))) return;
-      const form = { code, mobile: username, password1, password2, ...(await inviterField(vyk)) };
+      const form = { code, mobile: username, password1, password2 };
       return requestToken(context, 'signup_with_mobile', form, ['code', 'password1', 'password2']);
     }),
 
@@ -222,7 +220,6 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
     async loginByToken({ dispatch }, { siteuser_token }: { siteuser_token: string }) {
       if (!isGranted(vyk, await vyk.loginByToken(siteuser_token))) return;
       vyk.showToast({ title: '登录成功', duration: 1500 });
-      await together(forgetInviter(vyk));
       if (rules.pauseAfterLogin) await wait(rules.pauseAfterLogin);
       await dispatch('loadSiteUser');
       // The login stands, whatever becomes of the invitation.

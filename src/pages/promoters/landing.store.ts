@@ -1,14 +1,7 @@
-import type { PageProxy } from '../../runtime/proxy';
+import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
-import { rememberInviter } from '../common/account/inviter';
-import { loadState, pageLoad, together, type LoadState } from '../common/behaviours';
+import { loadState, pageLoad, type LoadState } from '../common/behaviours';
 import { readAccount, type AccountState } from './promoterLoads';
-
-declare global {
-  interface RouteParams {
-    qorpsp_sharetarget: { pshop_id: string };
-  }
-}
 
 interface LandingState extends AccountState, LoadState {
   siteuserLoaded: boolean;
@@ -16,20 +9,15 @@ interface LandingState extends AccountState, LoadState {
 
 const initialState: LandingState = { ...loadState, member: null, siteuser: null, siteuserLoaded: false };
 
-export function landingStore(vyk: PageProxy<'qorpsp_sharetarget'>) {
-  const { onShow: loadMember, retry } = pageLoad<LandingState>(vyk, {
-    flag: 'siteuserLoaded',
-    needsLogin: true,
-    async load({ commit }) {
-      const { member, siteuser } = await readAccount(vyk);
-      commit('setState', { 'state.member': member, 'state.siteuser': siteuser });
-      if (member) vyk.goToHref('default-home', { redirectTo: false, onlyInFront: true });
-    },
+export const landingStore = (vyk: DarurVykProxy) =>
+  defineStore(initialState, {
+    ...pageLoad<LandingState>(vyk, {
+      flag: 'siteuserLoaded',
+      needsLogin: true,
+      async load({ commit }) {
+        const { member, siteuser } = await readAccount(vyk);
+        commit('setState', { 'state.member': member, 'state.siteuser': siteuser });
+        if (member) vyk.goToHref('default-home', { redirectTo: false, onlyInFront: true });
+      },
+    }),
   });
-
-  return defineStore(initialState, {
-    onShow: (context) => together(rememberInviter(vyk, vyk.query.pshop_id), loadMember(context)),
-    loadMember,
-    retry,
-  });
-}
