@@ -81,9 +81,9 @@ export function SkuPopup(props: SkuPopupProps) {
 
 const stylesFor = makeStyles((pm) => ({
   sheet: { backgroundColor: colors.white, borderTopLeftRadius: pm(15), borderTopRightRadius: pm(15) },
-  head: { flexDirection: 'row', alignItems: 'flex-end', gap: pm(gap.md), padding: pm(gap.xl), paddingTop: pm(gap.xxl) },
+  head: { flexDirection: 'row', gap: pm(gap.md), padding: pm(gap.xl), paddingTop: pm(gap.xxl) },
   picture: { width: pm(70), height: pm(70), borderRadius: pm(radius.small), backgroundColor: colors.placeholder },
-  facts: { flex: 1, gap: pm(2) },
+  facts: { flex: 1, gap: pm(2), paddingTop: pm(gap.md) },
   name: font.large(pm),
   price: font.largeBold(pm, colors.red),
   stock: font.small(pm, colors.textMuted),
