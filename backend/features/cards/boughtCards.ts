@@ -23,7 +23,10 @@ const cardFor = (records: Records, siteuser_id: number, { uuid, data: { type } }
 function cancelOtherLevels(records: Records, siteuser_id: number, level: Level): void {
   for (const order of records.all(orderTable, { siteuser_id, type: 'qorcard', state: 'topay' })) {
     const ordered = records.get(levelTable, String(linesOf(records, order)[0].data.terms.level_uuid));
-    if (ordered?.data.type === 'pay' && ordered.uuid !== level.uuid) cancelOrder(records, order, '买家改选了其他等级');
+    if (ordered?.data.type !== 'pay' || ordered.uuid === level.uuid) continue;
+    // Its money has left the buyer's bank, and a cancelled order would bring neither the card nor a refund.
+    if (order.data.payment_code === 'BANK') throw new Refused('您的会员卡转账正在审核中，暂不能购买其他等级');
+    cancelOrder(records, order, '买家改选了其他等级');
   }
 }
 

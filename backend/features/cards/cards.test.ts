@@ -5,8 +5,9 @@ import { payCharge } from '../../payments/index.ts';
 import { memberTable } from '../../records/index.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { lineRefunded } from '../afterSales/hooks.ts';
-import { shipOrder } from '../orders/company.ts';
+import { acceptTransfer, shipOrder } from '../orders/company.ts';
 import { linesOf } from '../orders/order.ts';
+import { payableOrder } from '../orders/paying.ts';
 import { payOnline, placeOrder } from '../orders/sampleOrders.ts';
 import { expressTable, orderTable } from '../orders/tables.ts';
 import { changeGrowth, signedGrowth } from './growth.ts';
@@ -84,6 +85,14 @@ test('an order for another paid level ends the unpaid one, whose days would beco
   assert.throws(() => payOnline(records, cheap));
   payOnline(records, dear);
   assert.deepEqual(held(), [['尊享会员', later(days(90))]]);
+});
+
+test('an order whose transfer awaits its check is not ended by the choice of another level', () => {
+  const transferred = order('畅行会员');
+  payableOrder(records, transferred).onTransfer!({ bank_remark: '尾号 0216 转出', bank_images: [] });
+  assert.throws(() => order('尊享会员'), /转账正在审核中/);
+  acceptTransfer(records, transferred);
+  assert.deepEqual(held(), [['畅行会员', later(days(30))]]);
 });
 
 function buyGoods(...prices: number[]) {

@@ -20,7 +20,7 @@ const kinds: Record<string, { tones: [string, string, string]; emblem: string }>
 /** The picture's size, and the room around the card in it. */
 const shapes: Record<string, { size: [number, number]; margin: number }> = {
   tile: { size: [300, 150], margin: 0 },
-  banner: { size: [320, 180], margin: 12 },
+  banner: { size: [320, 180], margin: 15 },
   badge: { size: [150, 150], margin: 0 },
 };
 

@@ -26,17 +26,16 @@ interface Props extends Pick<CardsProps, 'state' | 'on'> {
 export function LevelTable({ state: { member_levels }, on, shows }: Props) {
   const styles = stylesFor(usePage().pm);
   const share = (index: number) => ({ flex: index === 0 ? 1 : 2 / (shows.length - 1) });
+  if (member_levels.length === 0) return null;
   return (
     <View style={styles.panel}>
-      {member_levels.length > 0 && (
-        <View style={styles.row}>
-          {shows.map((name, index) => (
-            <View key={name} style={[styles.cell, share(index)]}>
-              <Line text={columns[name].heading} style={styles.heading} />
-            </View>
-          ))}
-        </View>
-      )}
+      <View style={styles.row}>
+        {shows.map((name, index) => (
+          <View key={name} style={[styles.cell, share(index)]}>
+            <Line text={columns[name].heading} style={styles.heading} />
+          </View>
+        ))}
+      </View>
       {member_levels.map((level) => (
         <View key={level.id} style={[styles.row, styles.lined]}>
           {shows.map((name, index) => {
@@ -60,7 +59,7 @@ export function LevelTable({ state: { member_levels }, on, shows }: Props) {
 const stylesFor = makeStyles((pm) => ({
   panel: {
     marginTop: pm(gap.md),
-    marginHorizontal: pm(gap.md),
+    marginHorizontal: pm(gap.xl),
     padding: pm(gap.xs),
     borderRadius: pm(radius.card),
     backgroundColor: colors.accentTint,

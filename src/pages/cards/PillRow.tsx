@@ -19,7 +19,7 @@ export function PillRow({ name, summary, pill, isWarning = false, onClick }: Pro
     <View style={[styles.row, !isWarning && styles.tinted]}>
       <View style={styles.texts}>
         <Line text={name} style={[styles.name, isWarning && styles.warning]} />
-        <Line text={summary} style={styles.summary} />
+        <Line text={summary} lines={2} style={styles.summary} />
       </View>
       <Button
         caption={pill}
@@ -38,15 +38,18 @@ const stylesFor = makeStyles((pm) => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: pm(gap.sm),
-    height: pm(60),
-    marginTop: pm(gap.md),
-    marginHorizontal: pm(gap.md),
-    paddingHorizontal: pm(gap.lg),
-    borderRadius: pm(radius.card),
+    minHeight: pm(60),
+    paddingVertical: pm(gap.sm),
+    marginHorizontal: pm(gap.xl),
   },
-  tinted: { backgroundColor: colors.accentTint },
+  tinted: {
+    marginTop: pm(gap.md),
+    paddingHorizontal: pm(gap.xl),
+    borderRadius: pm(radius.card),
+    backgroundColor: colors.accentTint,
+  },
   texts: { flex: 1, gap: pm(2) },
   name: font.bodyBold(pm),
   warning: { color: colors.red },
-  summary: font.tiny(pm, colors.textMuted),
+  summary: font.caption(pm, colors.textSecondary),
 }));

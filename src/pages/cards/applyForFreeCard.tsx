@@ -3,8 +3,7 @@ import { CardFace } from './CardFace';
 import { CardPageFrame } from './CardPageFrame';
 import { cardPages } from './cardPages';
 import { cardsStore, type CardsProps } from './cards.store';
-import { LevelTable } from './LevelTable';
-import { Tabs, Tasks } from './sections';
+import { GrowthTabs } from './GrowthTabs';
 
 const Layout = ({ state, on }: CardsProps) => (
   <CardPageFrame title="申请会员卡" state={state} on={on}>
@@ -17,12 +16,7 @@ const Layout = ({ state, on }: CardsProps) => (
       foot="立即申请，开启会员之旅"
       onClick={on('View7:onClick:applyMember:')}
     />
-    <Tabs state={state} on={on} />
-    {state.activeTab === 'grade' ? (
-      <LevelTable state={state} on={on} shows={['vip', 'growth', 'benefits']} />
-    ) : (
-      <Tasks state={state} on={on} />
-    )}
+    <GrowthTabs state={state} on={on} levelsBy="vip" />
   </CardPageFrame>
 );
 

@@ -1,12 +1,12 @@
 import { definePage } from '../../runtime/definePage';
 import { SectionHeading } from '../common/views';
+import { Benefits } from './Benefits';
 import { CardFace } from './CardFace';
 import { CardPageFrame } from './CardPageFrame';
 import { cardPages } from './cardPages';
 import { cardsStore, type CardsProps } from './cards.store';
-import { levelOf } from './cardRecords';
+import { endDateOf, levelOf } from './cardRecords';
 import { PillRow } from './PillRow';
-import { Benefits, endDateOf } from './sections';
 
 const Layout = ({ state, on, t }: CardsProps) => (
   <CardPageFrame title="我的权益卡" state={state} on={on}>

@@ -4,14 +4,13 @@ import { definePage } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcView } from '../../runtime/views';
 import { Line } from '../common/views';
-import { CardFace } from './CardFace';
 import { CardPageFrame } from './CardPageFrame';
 import { cardPages } from './cardPages';
 import { cardsStore, type CardsProps } from './cards.store';
-import { productsOf, termsOf, totalMinPrice } from './cardRecords';
+import { productsOf, termsOf } from './cardRecords';
 import { LevelTable } from './LevelTable';
+import { OfferHead } from './OfferHead';
 import { PillRow } from './PillRow';
-import { Tabs } from './sections';
 
 function Periods({ state, on, pm }: CardsProps) {
   const styles = stylesFor(pm);
@@ -42,16 +41,7 @@ function Layout(props: CardsProps) {
   const { state, on } = props;
   return (
     <CardPageFrame title="购买权益卡" state={state} on={on}>
-      <CardFace
-        kind="card"
-        shape="banner"
-        sign="¥"
-        title={totalMinPrice(state)}
-        subtitle="元起"
-        note="购买成功立享特权"
-        foot="会员权益，触手可及"
-      />
-      <Tabs state={state} on={on} />
+      <OfferHead kind="card" foot="会员权益，触手可及" state={state} on={on} />
       {state.activeTab === 'vip' ? (
         <Periods {...props} />
       ) : (

@@ -1,25 +1,15 @@
 import { definePage } from '../../runtime/definePage';
-import { CardFace } from './CardFace';
 import { CardPageFrame } from './CardPageFrame';
 import { cardPages } from './cardPages';
 import { cardsStore, type CardsProps } from './cards.store';
-import { productsOf, rankOf, termsOf, totalMinPrice } from './cardRecords';
+import { productsOf, rankOf, termsOf } from './cardRecords';
 import { LevelTable } from './LevelTable';
+import { OfferHead } from './OfferHead';
 import { PillRow } from './PillRow';
-import { Tabs } from './sections';
 
 const Layout = ({ state, on, t }: CardsProps) => (
   <CardPageFrame title="购买会员卡" state={state} on={on}>
-    <CardFace
-      kind="pay"
-      shape="banner"
-      sign="¥"
-      title={totalMinPrice(state)}
-      subtitle="元起"
-      note="购买成功立享特权"
-      foot="超级会员权益，触手可及"
-    />
-    <Tabs state={state} on={on} />
+    <OfferHead kind="pay" foot="超级会员权益，触手可及" state={state} on={on} />
     {state.activeTab === 'vip' ? (
       state.member_levels
         .flatMap(productsOf)

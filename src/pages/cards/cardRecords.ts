@@ -1,4 +1,4 @@
-import { momentOf } from '../../runtime/dateformat';
+import { dateformat, momentOf } from '../../runtime/dateformat';
 import type { DataRecord, Related } from '../common/records';
 
 /** The free card follows the growth value, the paid one is bought for a period, and of benefit cards one may hold several. */
@@ -65,6 +65,8 @@ export function totalMinPrice({ member_levels }: { member_levels: Level[] }): nu
   const price = productsOf(member_levels[0])[0]?.data.price;
   return typeof price === 'number' ? price / 100 : undefined;
 }
+
+export const endDateOf = (card?: Card | null): string => dateformat(card?.data.end_date, 'date') ?? '';
 
 const DATE_AND_TIME = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d/;
 

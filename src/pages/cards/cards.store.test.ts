@@ -77,6 +77,16 @@ test.each([
 });
 
 test.each([
+  [{ status: 'success' }, ['申请成功'], ['qorcard_card replace']],
+  [{ status: 'error' }, ['提示: 操作错误！'], []],
+])('two taps make one application, and the answer %j says %j', async (reply, said, opened) => {
+  const page = open('qorcard_apply', [], { 'qorcard_card_user.apply': reply });
+  await page.show();
+  await Promise.all([page.fire('applyMember'), page.fire('applyMember')]);
+  expect([page.kwargsOf('qorcard_card_user.apply'), page.said, page.opened]).toEqual([[{}], said, opened]);
+});
+
+test.each([
   ['2024-07-26T18:30:05.123', false],
   ['2024-07-26T18:30:05.122', true],
   ['2024-07-26T18:30:05.13', false],

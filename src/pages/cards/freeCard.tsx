@@ -1,11 +1,12 @@
 import { definePage } from '../../runtime/definePage';
+import { Band } from './Band';
+import { Benefits } from './Benefits';
 import { CardFace } from './CardFace';
 import { CardPageFrame } from './CardPageFrame';
 import { cardPages } from './cardPages';
 import { cardsStore, type CardsProps } from './cards.store';
 import { levelOf, rankOf } from './cardRecords';
-import { LevelTable } from './LevelTable';
-import { Band, Benefits, Tabs, Tasks } from './sections';
+import { GrowthTabs } from './GrowthTabs';
 
 function Layout({ state, on, t }: CardsProps) {
   const level = levelOf(state.member_card);
@@ -22,12 +23,7 @@ function Layout({ state, on, t }: CardsProps) {
       />
       <Benefits state={state} on={on} />
       <Band />
-      <Tabs state={state} on={on} />
-      {state.activeTab === 'grade' ? (
-        <LevelTable state={state} on={on} shows={['name', 'growth', 'benefits']} />
-      ) : (
-        <Tasks state={state} on={on} />
-      )}
+      <GrowthTabs state={state} on={on} levelsBy="name" />
     </CardPageFrame>
   );
 }

@@ -13,13 +13,10 @@ const renderItem = ({ item: { created, data } }: { item: GrowthRecord }) => (
 );
 
 function Layout({ state, on }: GrowthHistoryProps) {
-  const member = state.member?.data;
   return (
     <LedgerPage
       title="成长值记录"
-      total={
-        <LedgerTotal caption="我的成长值" avatar={member?.siteuser_id__toone?._display_avatar} total={member?.growth} />
-      }
+      total={<LedgerTotal caption="我的成长值" owner={state.member} total={state.member?.data.growth} />}
       heading="成长值明细"
       list={state}
       rowHeight={75}

@@ -7,8 +7,7 @@ import { CardFace } from './CardFace';
 import { CardPageFrame } from './CardPageFrame';
 import { cardPages } from './cardPages';
 import { cardsStore, type CardsProps } from './cards.store';
-import { levelOf, rankOf, type CardEntry } from './cardRecords';
-import { endDateOf } from './sections';
+import { endDateOf, levelOf, rankOf, type CardEntry } from './cardRecords';
 
 function Tile({ entry: { type, card }, state, on, t }: CardsProps & { entry: CardEntry }) {
   const level = levelOf(card);

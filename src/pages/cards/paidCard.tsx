@@ -1,12 +1,13 @@
 import { definePage } from '../../runtime/definePage';
 import { SectionHeading } from '../common/views';
+import { Band } from './Band';
+import { Benefits } from './Benefits';
 import { CardFace } from './CardFace';
 import { CardPageFrame } from './CardPageFrame';
 import { cardPages } from './cardPages';
 import { cardsStore, type CardsProps } from './cards.store';
-import { levelOf, rankOf } from './cardRecords';
+import { endDateOf, levelOf, rankOf } from './cardRecords';
 import { LevelTable } from './LevelTable';
-import { Band, Benefits, endDateOf } from './sections';
 
 function Layout({ state, on, t }: CardsProps) {
   const { member_card, is_expired } = state;

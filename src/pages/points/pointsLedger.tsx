@@ -34,7 +34,7 @@ function Layout({ state, on, pm }: PointsLedgerProps) {
     <LedgerPage
       title="积分记录"
       total={
-        <LedgerTotal caption="我的积分" avatar={member?.siteuser_id__toone?._display_avatar} total={member?.credit}>
+        <LedgerTotal caption="我的积分" owner={state.member} total={member?.credit}>
           <View style={{ gap: pm(gap.sm) }}>
             {state.showCheckin && (
               <Button

@@ -3,10 +3,12 @@ import { View } from 'react-native';
 import { colors, font, gap, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { Avatar } from '../account/Avatar';
+import type { Member } from '../records';
 import { Line } from '../views';
 
 interface Props {
-  avatar?: string;
+  /** Whose avatar stands before the caption; null keeps its place while they load. */
+  owner?: Member | null;
   caption: string;
   total?: string | number | null;
   /** Stands at the right: a small `Button`. */
@@ -14,13 +16,15 @@ interface Props {
 }
 
 /** The strip above a ledger, with what its rows add up to. It keeps its height until that is known. */
-export function LedgerTotal({ avatar, caption, total, children }: Props) {
+export function LedgerTotal({ owner, caption, total, children }: Props) {
   const styles = stylesFor(usePage().pm);
   return (
     <View style={styles.strip}>
       <View style={styles.texts}>
         <View style={styles.owner}>
-          {avatar ? <Avatar picture={avatar} size={20} fop="e,100,100" /> : null}
+          {owner !== undefined && (
+            <Avatar picture={owner?.data.siteuser_id__toone?._display_avatar} size={20} fop="e,100,100" />
+          )}
           <Line text={caption} style={styles.caption} />
         </View>
         <Line text={String(total ?? '')} style={styles.total} />

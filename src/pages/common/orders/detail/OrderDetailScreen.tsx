@@ -86,7 +86,7 @@ export function OrderDetailScreen(props: Props) {
       // The toast of each show tells that the page is loading, so it needs no spinner.
       isReady={Boolean(item) || !state.hasFailed}
       hasFailed={state.hasFailed}
-      onRetry={on('Page:onRetry:init:')}
+      onRetry={on('Page:onRetry:onShow:')}
       isRefreshing={state.refresherTriggered}
       onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
       bottom={item && <ActionBar order={item} look={look} on={on} />}
