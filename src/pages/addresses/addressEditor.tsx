@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
-import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, radius, redGradient } from '../../runtime/looks';
 import { ZorbelcInput, ZorbelcText } from '../../runtime/views';
 import { RegionPicker } from '../../widgets/region/RegionPicker';
 import { ToggleSwitch } from '../../widgets/ToggleSwitch';
@@ -143,12 +143,7 @@ function AddressEditorScreen(props: Props) {
       bottom={
         state.ready && (
           <BottomBar>
-            <Button
-              caption="保存"
-              color={[colors.red, colors.redOrange]}
-              height={35}
-              onClick={on('Save:onClick:save:')}
-            />
+            <Button caption="保存" color={redGradient} height={35} onClick={on('Save:onClick:save:')} />
           </BottomBar>
         )
       }

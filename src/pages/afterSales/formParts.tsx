@@ -1,10 +1,9 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, radius, redGradient } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { NativeTextarea, ZorbelcPicker, ZorbelcText, type InputEvent } from '../../runtime/views';
-import { payGradient } from '../common/orders/orderLook';
 import { BottomBar, Button } from '../common/views';
 
 export interface PickerState<Value extends string = string> {
@@ -62,7 +61,7 @@ export function TextBox(props: { value: string; placeholder: string; onChange: (
 
 export const SubmitBar = ({ onClick }: { onClick: () => void }) => (
   <BottomBar>
-    <Button caption="提交" color={payGradient} height={36} onClick={onClick} />
+    <Button caption="提交" color={redGradient} height={36} onClick={onClick} />
   </BottomBar>
 );
 

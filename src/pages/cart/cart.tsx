@@ -2,7 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { definePage } from '../../runtime/definePage';
-import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, redGradient } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcModal, ZorbelcView } from '../../runtime/views';
 import { linesIn, type CartGroup, type CartPromotion } from '../common/checkout/cartRecords';
@@ -101,7 +101,7 @@ function Layout({ state, on, pm }: CartProps) {
           <BottomBar edge="shadow" height={45} start={total}>
             <Button
               caption="去结算"
-              color={[colors.red, colors.redOrange]}
+              color={redGradient}
               width={84}
               height={35}
               fontSize={13}

@@ -2,7 +2,7 @@ import Gift from 'lucide-react-native/icons/gift';
 import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
-import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, redGradient } from '../../runtime/looks';
 import { Image, ZorbelcSvgXml, ZorbelcText } from '../../runtime/views';
 import { NumberField } from '../../widgets/InputField';
 import { Button, Card, Divider, EmptyNotice, Page } from '../common/views';
@@ -78,11 +78,7 @@ function GiveCouponScreen(props: Props) {
             <ZorbelcText style={styles.tip}>{t(TIP)}</ZorbelcText>
           </Card>
           <View style={styles.buttons}>
-            <Button
-              caption="赠送优惠券给好友"
-              color={[colors.red, colors.redOrange]}
-              onClick={on('NativeButton1:onClick:save:')}
-            />
+            <Button caption="赠送优惠券给好友" color={redGradient} onClick={on('NativeButton1:onClick:save:')} />
             <Button caption="返回" kind="text" textColor={colors.textSecondary} onClick={on('View17:onClick:back:')} />
           </View>
         </>

@@ -2,7 +2,7 @@ import Zap from 'lucide-react-native/icons/zap';
 import { View } from 'react-native';
 import { definePage } from '../../runtime/definePage';
 import { priceformat } from '../../runtime/filters';
-import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, radius, redGradient } from '../../runtime/looks';
 import { LinearGradientView } from '../../runtime/views';
 import { FiguresCard } from '../common/products/FiguresCard';
 import { chosenSku } from '../common/products/productFigures';
@@ -21,7 +21,7 @@ interface Phase {
 
 const phases: Record<string, Phase | undefined> = {
   tostart: { band: '活动未开始', button: { caption: '未开始', color: ['#56BC80', '#6CDF82'] } },
-  going: { band: '后结束', button: { caption: '立即抢购', color: [colors.red, colors.redOrange] } },
+  going: { band: '后结束', button: { caption: '立即抢购', color: redGradient } },
   end: { band: '活动已结束', button: { caption: '已结束', color: colors.border, textColor: colors.textSecondary } },
 };
 

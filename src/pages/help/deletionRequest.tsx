@@ -1,13 +1,12 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
-import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, radius, redGradient } from '../../runtime/looks';
 import { NativeTextarea, ZorbelcText } from '../../runtime/views';
 import { PictureTiles } from '../common/pictures';
 import { BottomBar, Button, Card, Page, settingsLook } from '../common/views';
 import { ChoiceList } from './ChoiceList';
 import { deletionRequestStore, type DeletionRequestProps } from './deletionRequest.store';
-import { redGradient } from './redGradient';
 import { RequiredLabel } from './RequiredLabel';
 
 const WARNING =

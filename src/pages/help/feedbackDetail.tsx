@@ -1,12 +1,11 @@
 import { definePage, type Styled } from '../../runtime/definePage';
 import { dateformat } from '../../runtime/filters';
-import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, redGradient } from '../../runtime/looks';
 import { ZorbelcText } from '../../runtime/views';
 import { PictureTiles } from '../common/pictures';
 import { BottomBar, Button, Page, settingsLook } from '../common/views';
 import { FeedbackCard } from './FeedbackCard';
 import { feedbackDetailStore, type FeedbackDetailProps } from './feedbackDetail.store';
-import { redGradient } from './redGradient';
 
 function FeedbackDetailScreen({ state, styles, on, t }: FeedbackDetailProps & Styled<typeof createStyles>) {
   const { item } = state;

@@ -1,10 +1,9 @@
 import { definePage, type Styled } from '../../runtime/definePage';
-import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, redGradient } from '../../runtime/looks';
 import { NativeTextarea, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { PictureTiles } from '../common/pictures';
 import { BottomBar, Button, Card, Page, settingsLook } from '../common/views';
 import { feedbackFormStore, type FeedbackFormProps } from './feedbackForm.store';
-import { redGradient } from './redGradient';
 import { RequiredLabel } from './RequiredLabel';
 
 function FeedbackFormScreen({ state, styles, on, t }: FeedbackFormProps & Styled<typeof createStyles>) {

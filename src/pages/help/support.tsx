@@ -2,13 +2,12 @@ import Phone from 'lucide-react-native/icons/phone';
 import { settings } from '../../config/settings';
 import { definePage, type PageProps, type Styled } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
-import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, redGradient } from '../../runtime/looks';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
 import { Image, ZorbelcText } from '../../runtime/views';
 import { onceAtATime } from '../common/behaviours';
 import { Button, Page } from '../common/views';
-import { redGradient } from './redGradient';
 
 const supportStore = (vyk: DarurVykProxy) =>
   defineStore(

@@ -32,4 +32,3 @@ export type InvoiceRow = Invoice & { is_active?: boolean };
 export const MERGED_ROWS = 'qorpiao_items';
 
 export const invoiceLook = { accent: colors.red };
-export const redGradient = [colors.red, colors.redOrange] as [string, string];

@@ -1,6 +1,7 @@
 import { definePage } from '../../runtime/definePage';
+import { redGradient } from '../../runtime/looks';
 import { AccentTabs, BottomBar, Button, Page, PagedList } from '../common/views';
-import { invoiceLook, redGradient } from './invoice';
+import { invoiceLook } from './invoice';
 import { InvoiceCard } from './InvoiceCard';
 import { invoiceCentreStore, tabs, type InvoiceCentreProps } from './invoiceCentre.store';
 

@@ -5,11 +5,11 @@ import SquarePen from 'lucide-react-native/icons/square-pen';
 import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
 import { dateformat } from '../../runtime/filters';
-import { colors, font, gap, makeStyles, type Icon } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, redGradient, type Icon } from '../../runtime/looks';
 import { ZorbelcText } from '../../runtime/views';
 import { Banner } from '../common/account';
 import { BottomBar, Button, Card, Page, ValueRow } from '../common/views';
-import { invoiceLook, redGradient, type Invoice, type InvoiceState } from './invoice';
+import { invoiceLook, type Invoice, type InvoiceState } from './invoice';
 import { invoiceDetailStore, type InvoiceDetailProps } from './invoiceDetail.store';
 import { StepBar } from './StepBar';
 

@@ -3,11 +3,11 @@ import SquarePen from 'lucide-react-native/icons/square-pen';
 import Trash from 'lucide-react-native/icons/trash';
 import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
-import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, redGradient } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import type { InvoiceTitle } from '../common/invoices/title';
 import { BottomBar, Button, Card, IconButton, Page, PagedList } from '../common/views';
-import { invoiceLook, redGradient } from './invoice';
+import { invoiceLook } from './invoice';
 import { titleListStore, type TitleListProps } from './titleList.store';
 
 type Props = TitleListProps & Styled<typeof createStyles>;

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { definePage } from '../../runtime/definePage';
 import { dateformat } from '../../runtime/filters';
-import { colors, gap } from '../../runtime/looks';
+import { colors, gap, redGradient } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { LedgerPage, LedgerRow, LedgerTotal } from '../common/ledger';
 import { Button } from '../common/views';
@@ -40,7 +40,7 @@ function Layout({ state, on, pm }: PointsLedgerProps) {
               <Button
                 caption="立即签到"
                 size="small"
-                color={[colors.red, colors.redOrange]}
+                color={redGradient}
                 width={75}
                 onClick={on('View19:onClick:gotoCheckin:')}
               />

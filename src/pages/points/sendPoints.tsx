@@ -1,5 +1,5 @@
 import { definePage } from '../../runtime/definePage';
-import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, redGradient } from '../../runtime/looks';
 import { NumberField } from '../../widgets/InputField';
 import { BalanceBanner } from '../common/ledger';
 import { Button, Card, Line, Page, useFieldLook } from '../common/views';
@@ -41,7 +41,7 @@ function Layout({ state, on, t, pm }: SendPointsProps) {
       </Card>
       <Button
         caption="赠送积分"
-        color={[colors.red, colors.redOrange]}
+        color={redGradient}
         style={styles.submit}
         onClick={on('NativeButton1:onClick:save:')}
       />

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { definePage } from '../../runtime/definePage';
-import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, radius, redGradient } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { NumberField } from '../../widgets/InputField';
@@ -76,7 +76,7 @@ function Layout({ state, on, pm }: TopUpProps) {
           </View>
         )}
         <Line text={NOTICE} lines={5} style={[styles.small, styles.notice]} />
-        <Button caption="立即充值" color={[colors.red, colors.redOrange]} onClick={on('Submit:onClick:submitOrder:')} />
+        <Button caption="立即充值" color={redGradient} onClick={on('Submit:onClick:submitOrder:')} />
       </Card>
     </Page>
   );

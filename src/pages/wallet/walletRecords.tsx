@@ -1,6 +1,6 @@
 import { definePage } from '../../runtime/definePage';
 import { dateformat, priceformat } from '../../runtime/filters';
-import { colors } from '../../runtime/looks';
+import { redGradient } from '../../runtime/looks';
 import { LedgerPage, LedgerRow, LedgerTotal } from '../common/ledger';
 import { Button } from '../common/views';
 import { balanceInYuan } from './balanceInYuan';
@@ -36,7 +36,7 @@ const Layout = ({ state, on }: WalletRecordsProps) => (
           <Button
             caption="我要提现"
             size="small"
-            color={[colors.red, colors.redOrange]}
+            color={redGradient}
             width={75}
             onClick={on('Withdraw:onClick:goToHref:', { eventData: 'qorpsp_withdraw' })}
           />

@@ -40,3 +40,6 @@ export const colors = {
   divider: '#eeeeee',
   border: '#dddddd',
 };
+
+/** Of the main button, and of banners, wherever the accent is red. */
+export const redGradient = [colors.red, colors.redOrange] as const;

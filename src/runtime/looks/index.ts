@@ -1,5 +1,5 @@
 export { AccentContext, useAccent } from './accent';
-export { colors } from './colors';
+export { colors, redGradient } from './colors';
 // Only its types: the start needs the colours before it needs anything that draws.
 export type { Icon, IconProps } from './drawIcon';
 export { font } from './font';

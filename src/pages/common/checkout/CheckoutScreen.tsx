@@ -1,5 +1,5 @@
 import NotepadText from 'lucide-react-native/icons/notepad-text';
-import { colors, gap, makeStyles } from '../../../runtime/looks';
+import { colors, gap, makeStyles, redGradient } from '../../../runtime/looks';
 import { OrderForm } from '../../../widgets/form/OrderForm';
 import { Amount, BottomBar, Button, Card, Page, useFieldLook } from '../views';
 import { AddressBlock } from './AddressBlock';
@@ -29,7 +29,7 @@ export function CheckoutScreen(props: CheckoutProps) {
         >
           <Button
             caption="提交订单"
-            color={[colors.red, colors.redOrange]}
+            color={redGradient}
             width={90}
             height={35}
             fontSize={13}

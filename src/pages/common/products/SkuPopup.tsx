@@ -1,7 +1,7 @@
 import X from 'lucide-react-native/icons/x';
 import { View } from 'react-native';
 import { qiniu } from '../../../runtime/filters';
-import { colors, font, gap, makeStyles, radius } from '../../../runtime/looks';
+import { colors, font, gap, makeStyles, radius, redGradient } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcImage, ZorbelcModal, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { QuantityStepper } from '../../../widgets/QuantityStepper';
@@ -71,7 +71,7 @@ export function SkuPopup(props: SkuPopupProps) {
             <View style={styles.noProperties} />
           )}
           <BottomBar edge="none" style={styles.inset}>
-            <Button caption="确定" color={[colors.red, colors.redOrange]} onClick={onConfirm} />
+            <Button caption="确定" color={redGradient} onClick={onConfirm} />
           </BottomBar>
         </View>
       )}

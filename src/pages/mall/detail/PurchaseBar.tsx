@@ -2,7 +2,7 @@ import House from 'lucide-react-native/icons/house';
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import Star from 'lucide-react-native/icons/star';
 import { View } from 'react-native';
-import { colors, font, makeStyles, type Icon } from '../../../runtime/looks';
+import { colors, font, makeStyles, redGradient, type Icon } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { Badge } from '../../../widgets/Badge';
@@ -59,12 +59,7 @@ export function PurchaseBar({ state: { isStar, cartDataMeta }, on, pm }: Product
   return (
     <BottomBar edge="shadow" height={45} start={shortcuts} style={styles.bar}>
       <Button caption="加入购物车" color={CART_YELLOW} {...pill} onClick={on('View38:onClick:addToCart:')} />
-      <Button
-        caption="立即购买"
-        color={[colors.red, colors.redOrange]}
-        {...pill}
-        onClick={on('View39:onClick:buyNow:')}
-      />
+      <Button caption="立即购买" color={redGradient} {...pill} onClick={on('View39:onClick:buyNow:')} />
     </BottomBar>
   );
 }

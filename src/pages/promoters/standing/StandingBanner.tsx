@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { colors, font, gap, makeStyles } from '../../../runtime/looks';
+import { colors, font, gap, makeStyles, redGradient } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { Avatar, Banner } from '../../common/account';
@@ -13,15 +13,13 @@ interface Props {
   onLogin: () => void;
 }
 
-const tones = [colors.red, colors.redOrange] as const;
-
 /** Who is logged in and where they stand; for a guest, the way to the login. */
 export function StandingBanner({ state, isTall, onLogin }: Props) {
   const { pm } = usePage();
   const styles = stylesFor(pm);
   const { member, siteuser, siteuserLoaded, pshopStateDisplay } = state;
   return (
-    <Banner tones={tones} height={isTall ? 160 : 100} style={styles.banner}>
+    <Banner tones={redGradient} height={isTall ? 160 : 100} style={styles.banner}>
       {siteuserLoaded && (
         <ZorbelcView viewStyle={styles.person} onClick={member ? undefined : onLogin}>
           <Avatar picture={siteuser?._display_avatar} size={45} fop="e,100,100" />

@@ -1,12 +1,12 @@
+import { redGradient } from '../../../../runtime/looks';
 import { unlistedPage } from '../../../../runtime/pageNames';
 import { BottomBar, Button } from '../../views';
-import { payGradient } from '../orderLook';
 import type { Order } from '../orderRecords';
 import type { OrderDetailProps } from './orderDetail.store';
 import type { OrderDetailLook } from './OrderDetailLook';
 
 const plain = { size: 'small', kind: 'plain' } as const;
-const paying = { size: 'small', color: payGradient } as const;
+const paying = { size: 'small', color: redGradient } as const;
 
 interface ActionBarProps extends Pick<OrderDetailProps, 'on'> {
   order: Order;

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
-import { colors, font, gap, makeStyles } from '../../../../runtime/looks';
+import { colors, font, gap, makeStyles, redGradient } from '../../../../runtime/looks';
 import { ZorbelcText } from '../../../../runtime/views';
 import { Amount, BottomBar, Button, Card, Page } from '../../views';
-import { payGradient } from '../orderLook';
 import { PayCountdown } from '../PayCountdown';
 import { BankTransfer } from './BankTransfer';
 import { MethodRow } from './MethodRow';
@@ -23,7 +22,7 @@ export function PaymentScreen({ state, on, t, pm }: PaymentProps) {
       bottom={
         state.isLoad && (
           <BottomBar edge="shadow">
-            <Button caption="立即支付" color={payGradient} height={36} onClick={on('View15:onClick:payNow:')} />
+            <Button caption="立即支付" color={redGradient} height={36} onClick={on('View15:onClick:payNow:')} />
           </BottomBar>
         )
       }
