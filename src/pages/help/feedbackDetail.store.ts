@@ -3,8 +3,8 @@ import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import { loadState, onceAtATime, pageLoad, write, type LoadState } from '../common/behaviours';
 import { previewPictures } from '../common/pictures';
+import { recordLoader } from './recordLoader';
 import { feedbackSource, type Feedback, type FeedbackData } from './records';
-import { takeByUuid } from './takeByUuid';
 
 declare global {
   interface RouteParams {
@@ -20,12 +20,13 @@ interface FeedbackDetailState extends LoadState {
 const initialState: FeedbackDetailState = { ...loadState, ready: false, item: null };
 
 export function feedbackDetailStore(vyk: PageProxy<'qorhelp_feedbackdetail'>) {
+  const loadItem = recordLoader<FeedbackData>(vyk, feedbackSource);
   const loading = pageLoad<FeedbackDetailState>(vyk, {
     flag: 'ready',
     needsLogin: true,
     pause: 0,
     async load({ commit }) {
-      const item = vyk.query.uuid && (await takeByUuid<FeedbackData>(vyk, feedbackSource, vyk.query.uuid));
+      const item = vyk.query.uuid && (await loadItem(vyk.query.uuid));
       if (item) commit('setState', { 'state.item': item });
     },
   });

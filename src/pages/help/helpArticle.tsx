@@ -7,8 +7,8 @@ import { defineStore } from '../../runtime/store';
 import { ZorbelcText } from '../../runtime/views';
 import { loadState, pageLoad, type LoadState } from '../common/behaviours';
 import { Page } from '../common/views';
+import { recordLoader } from './recordLoader';
 import { articleSource, type Article, type ArticleData } from './records';
-import { takeByUuid } from './takeByUuid';
 
 declare global {
   interface RouteParams {
@@ -23,17 +23,19 @@ interface HelpArticleState extends LoadState {
 
 const initialState: HelpArticleState = { ...loadState, ready: false, item: null };
 
-export const helpArticleStore = (vyk: PageProxy<'qorhelp_helpdetail'>) =>
-  defineStore(
+export function helpArticleStore(vyk: PageProxy<'qorhelp_helpdetail'>) {
+  const loadItem = recordLoader<ArticleData>(vyk, articleSource);
+  return defineStore(
     initialState,
     pageLoad<HelpArticleState>(vyk, {
       flag: 'ready',
       async load({ commit }) {
         const { uuid } = vyk.query;
-        if (uuid) commit('setState', { 'state.item': await takeByUuid<ArticleData>(vyk, articleSource, uuid) });
+        if (uuid) commit('setState', { 'state.item': await loadItem(uuid) });
       },
     }),
   );
+}
 
 type Props = PageProps<typeof helpArticleStore> & Styled<typeof createStyles>;
 

@@ -66,6 +66,20 @@ test('the detail takes the list’s record once, and keeps it when the backend h
   expect(page.state.item).toEqual(second);
 });
 
+test('a closed feedback is fetched anew, though a late answer to the list has handed it over again', async () => {
+  const closed = { ...first, data: { state: 'closed' } };
+  const replies = { 'qorhelp_feedback_web.list_my': { objects: [closed] } };
+  const page = openPage(feedbackDetailStore, {
+    query: { uuid: first.uuid },
+    globals: { feedback_web_list: records },
+    replies,
+  });
+  await page.show();
+  page.globals.feedback_web_list = records;
+  await page.fire('userMarkClosed');
+  expect([page.said, page.state.item]).toEqual([['关闭成功'], closed]);
+});
+
 test('the help centre’s rows are never those of another category', async () => {
   const articles = heldReplies();
   const replies = { 'qorhelp_category_admin.list': { objects: records }, 'qorhelp_web.list': articles.reply };
