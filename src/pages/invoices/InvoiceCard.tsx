@@ -16,7 +16,7 @@ export function InvoiceCard({ row: { data, is_active }, isMerging, onClick }: In
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   const title = data.receipt_data?.data;
-  const price = data.order_uuid__toone?.data?.price ?? data.price;
+  const price = data.price ?? data.order_uuid__toone?.data?.price;
   const isWaiting = data.state === 'toopen';
   return (
     <Card>

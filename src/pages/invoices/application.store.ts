@@ -1,6 +1,6 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
-import { defineStore, type StoreContext } from '../../runtime/store';
+import { defineStore } from '../../runtime/store';
 import { loadState, onceAtATime, pageLoad, passesChecks, write, type LoadState } from '../common/behaviours';
 import { PICKED_TITLE, type InvoiceTitle, type TitleData } from '../common/invoices/title';
 import { recordOf } from '../common/records';
@@ -34,15 +34,6 @@ const initialState: ApplicationState = {
 };
 
 export function applicationStore(vyk: PageProxy<'qorpiao_apply'>) {
-  function takeHandOffs({ commit }: StoreContext<ApplicationState>) {
-    const title = vyk.getGlobalLocals<InvoiceTitle>(PICKED_TITLE);
-    if (title) commit('setState', { 'state.formData': title.data, 'state.receipt_uuid': title.uuid });
-    vyk.setGlobalLocals(PICKED_TITLE, undefined);
-
-    const rows = vyk.getGlobalLocals<InvoiceRow[]>(MERGED_ROWS);
-    if (rows && !vyk.query.uuid) commit('setState', { 'state.formData.qorpiao_items': rows });
-  }
-
   function applyForOne({ id, data }: Invoice, { formData, receipt_uuid }: ApplicationState) {
     const applied = {
       ...data,
@@ -73,12 +64,13 @@ export function applicationStore(vyk: PageProxy<'qorpiao_apply'>) {
 
   return defineStore(initialState, {
     ...titleFormActions,
-    ...pageLoad<ApplicationState, 'takeHandOffs'>(vyk, {
+    ...pageLoad<ApplicationState, 'loadReceipt' | 'loadingchildpiao'>(vyk, {
       flag: 'ready',
       needsLogin: true,
       async load(context) {
         // First, so that a picked title is not left lying when the record fails to come.
-        await context.dispatch('takeHandOffs');
+        await context.dispatch('loadReceipt');
+        await context.dispatch('loadingchildpiao');
         const { uuid } = vyk.query;
         if (!uuid) return;
         const item = recordOf<InvoiceData>(await vyk.app.run('qorpiao_item_web.detail', { uuid }));
@@ -87,7 +79,17 @@ export function applicationStore(vyk: PageProxy<'qorpiao_apply'>) {
     }),
 
     // An action of its own: a show that is overtaken commits nothing, and would lose the title that it took.
-    takeHandOffs,
+    loadReceipt({ commit }) {
+      const title = vyk.getGlobalLocals<InvoiceTitle>(PICKED_TITLE);
+      if (title) commit('setState', { 'state.formData': title.data, 'state.receipt_uuid': title.uuid });
+      vyk.setGlobalLocals(PICKED_TITLE, undefined);
+    },
+
+    /** Follows `loadReceipt`, as a picked title replaces the whole form. */
+    loadingchildpiao({ commit }) {
+      const rows = vyk.getGlobalLocals<InvoiceRow[]>(MERGED_ROWS);
+      if (rows && !vyk.query.uuid) commit('setState', { 'state.formData.qorpiao_items': rows });
+    },
 
     receiptSelect: () => vyk.app.goToPappUrl('qorpiao_receiptlist', { type: 'select' }),
 

@@ -16,7 +16,7 @@ export interface InvoiceData {
   _state_display?: string;
   order_uuid?: string | null;
   order_uuid__toone?: Related<{ price?: number; state?: string; order_id?: string }>;
-  /** In fen. A merged invoice has no order to take it from. */
+  /** In fen. It holds over the order's: a refund lowers it, and a merged invoice has no order. */
   price?: number;
   receipt_uuid?: string | null;
   receipt_data?: { data?: TitleData } | null;

@@ -21,25 +21,32 @@ export const tabs: { id: InvoiceState | null; name: string }[] = [
 
 interface InvoiceCentreState extends PagedState<InvoiceRow> {
   activeTab: InvoiceState | null;
-  order_uuid: string | null;
+  /** Sent whole: null sets no condition. */
+  filters: { data__order_uuid: string | null; data__state: InvoiceState | null };
   /** Merge mode. */
   openpiao: boolean;
 }
 
-const initialState: InvoiceCentreState = { ...pagedState(16), activeTab: null, order_uuid: null, openpiao: false };
+const initialState: InvoiceCentreState = {
+  ...pagedState(16),
+  activeTab: null,
+  filters: { data__order_uuid: null, data__state: null },
+  openpiao: false,
+};
 
 export const invoiceCentreStore = (vyk: PageProxy<'qorpiao_itemlist'>) =>
   defineStore(initialState, {
     ...pagedList<InvoiceCentreState>(vyk, {
       method: 'qorpiao_item_web.list',
       needsLogin: true,
-      before: ({ commit }) => commit('setState', { 'state.order_uuid': vyk.query.order_uuid || null }),
-      kwargs: ({ activeTab, order_uuid }) => ({ filters: { data__order_uuid: order_uuid, data__state: activeTab } }),
+      before: ({ commit }) => commit('setState', { 'state.filters.data__order_uuid': vyk.query.order_uuid || null }),
+      kwargs: ({ filters }) => ({ filters }),
       toRow: (row) => ({ ...toEntry(row), is_active: row.is_active }),
     }),
 
     handleChangeTab({ commit, dispatch }, { context }: BoundEvent<{ eventData: (typeof tabs)[number] }>) {
-      commit('setState', { 'state.activeTab': context.eventData.id });
+      const { id } = context.eventData;
+      commit('setState', { 'state.activeTab': id, 'state.filters.data__state': id });
       return dispatch('refresh');
     },
 

@@ -1,7 +1,7 @@
 import { definePage } from '../../runtime/definePage';
 import { redGradient } from '../../runtime/looks';
 import { AccentTabs, BottomBar, Button, Page, PagedList } from '../common/views';
-import { invoiceLook } from './invoice';
+import { invoiceLook, type InvoiceRow } from './invoice';
 import { InvoiceCard } from './InvoiceCard';
 import { invoiceCentreStore, tabs, type InvoiceCentreProps } from './invoiceCentre.store';
 
@@ -20,7 +20,10 @@ function MergeBar({ state, on }: InvoiceCentreProps) {
 
 function InvoiceCentreScreen(props: InvoiceCentreProps) {
   const { state, on } = props;
-  const isOfOrder = Boolean(state.order_uuid);
+  const isOfOrder = Boolean(state.filters.data__order_uuid);
+  const isDrawn = ({ data }: InvoiceRow) => !state.openpiao || data.state === 'toopen';
+  // Rows that aren't drawn stay in the list, whose end asks for the next page; only the whole of it can be empty.
+  const isEmpty = state.reachBottom && !state.items.some(isDrawn);
   const tabBar = (
     <AccentTabs
       tabs={tabs.map(({ name }, id) => ({ id, name }))}
@@ -37,10 +40,10 @@ function InvoiceCentreScreen(props: InvoiceCentreProps) {
       bottom={<MergeBar {...props} />}
     >
       <PagedList
-        list={state}
+        list={isEmpty ? { ...state, items: [] } : state}
         rowHeight={62}
         renderItem={({ item }) =>
-          state.openpiao && item.data.state !== 'toopen' ? null : (
+          !isDrawn(item) ? null : (
             <InvoiceCard
               row={item}
               isMerging={state.openpiao}

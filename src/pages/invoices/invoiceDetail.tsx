@@ -34,7 +34,7 @@ const orderStates: Partial<Record<string, string>> = {
 
 const createStyles = makeStyles((pm) => ({
   banner: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: pm(6) },
-  steps: { marginHorizontal: pm(-gap.lg) },
+  steps: { marginHorizontal: pm(-gap.lg), marginBottom: pm(gap.xs) },
   file: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -115,7 +115,7 @@ function FilesCard({ item, styles, on, t, pm }: PartProps) {
 function OrderCard({ item, on }: PartProps) {
   const order = item.data.order_uuid__toone?.data;
   return (
-    <Card title="订单信息" onClick={on('View53:onClick:orderdetail:')}>
+    <Card title="订单信息" onClick={item.data.order_uuid ? on('View53:onClick:orderdetail:') : undefined}>
       <ValueRow caption="订单状态" value={order && (orderStates[order.state ?? ''] ?? '已关闭')} captionWidth={56} />
       <ValueRow caption="订单编号" value={order?.order_id} captionWidth={56} />
     </Card>

@@ -1,6 +1,7 @@
 import { copyText } from '../../platform/clipboard';
-import { openPage } from '../common/testing';
+import { makeRecords, openPage } from '../common/testing';
 import { applicationStore } from './application.store';
+import { invoiceCentreStore } from './invoiceCentre.store';
 import { invoiceDetailStore } from './invoiceDetail.store';
 import { titleEditorStore } from './titleEditor.store';
 
@@ -48,6 +49,33 @@ test.each([
   await page.show();
   await page.fire('handleConfirm');
   expect(page.kwargsOf('qorpiao_item_web.create')).toEqual(sent);
+});
+
+test('the centre sends its null filters, and the order of its route', async () => {
+  const page = openPage(invoiceCentreStore, { query: { order_uuid: 'order' } });
+  await page.show();
+  await page.fire('handleChangeTab', { id: 'apply' });
+  expect(page.kwargsOf('qorpiao_item_web.list')).toEqual([
+    { limit: 16, offset: 0, filters: { data__order_uuid: 'order', data__state: null } },
+    { limit: 16, offset: 0, filters: { data__order_uuid: 'order', data__state: 'apply' } },
+  ]);
+});
+
+test('marks outlast merge mode, are handed over in the list’s order, and go with a reload', async () => {
+  const objects = makeRecords(3).map((record) => ({ ...record, is_active: true }));
+  const page = openPage(invoiceCentreStore, { replies: { 'qorpiao_item_web.list': { objects } } });
+  await page.show();
+  await page.fire('model');
+  await page.fire('goHreforselect', objects[2]);
+  await page.fire('model');
+  await page.fire('model');
+  await page.fire('goHreforselect', objects[0]);
+  await page.fire('openpiaos');
+  expect(page.globals.qorpiao_items).toMatchObject([{ id: objects[0].id }, { id: objects[2].id }]);
+
+  await page.show();
+  await page.fire('openpiaos');
+  expect([page.opened, page.said]).toEqual([['qorpiao_apply'], ['提示: 请至少选择俩张发票进行合并开票']]);
 });
 
 test('a copy that fails says so', async () => {
