@@ -30,5 +30,5 @@ const ICON_ROOM = 44;
 const styles = StyleSheet.create({
   row: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', paddingRight: ICON_ROOM },
   icon: { width: ICON_ROOM, alignSelf: 'stretch', justifyContent: 'center', paddingLeft: 8 },
-  title: { flex: 1, fontSize: 17, fontWeight: 'bold', color: colors.text, textAlign: 'center' },
+  title: { flex: 1, fontSize: 17, lineHeight: 24, fontWeight: 'bold', color: colors.text, textAlign: 'center' },
 });
