@@ -15,7 +15,10 @@ test('brands are grouped in the order of the list, digits first', () => {
 });
 
 test('a letter shows its own brands and a second tap all; a brand leads back to the list', async () => {
-  const objects = ['A', 'B'].map((first_letter, id) => ({ id, data: { first_letter, brand_id: `${id}` } }));
+  const objects = ['A', 'B'].map((first_letter, id) => ({
+    id,
+    data: { first_letter, brand_id: `${id}`, brand_name: first_letter },
+  }));
   const page = openPage(brandSelectStore, {
     replies: { 'brand_admin.list': { objects } },
     query: { page_name: 'page2' },

@@ -45,7 +45,7 @@ export function cataloguePickers(vyk: DarurVykProxy) {
 
   async function loadEntries(method: string, filters: object): Promise<CatalogueEntry[]> {
     const entries = await listRecords<CatalogueEntry>(vyk, method, listKwargs({ limit: 999, filters }));
-    return entries.map(({ data }) => data);
+    return entries.map(({ data }) => data).filter(({ name }) => name);
   }
 
   function clearModel({ commit }: Context): void {

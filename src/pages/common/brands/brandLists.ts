@@ -43,7 +43,8 @@ export function brandLists(vyk: DarurVykProxy) {
       'brand_admin.list',
       listKwargs({ limit, filters, order_by: ['data__brand_id_num__float'] }),
     );
-    return rowsOf(reply).map(({ data }) => data);
+    // Nobody could tell what a brand without a name stands for.
+    return rowsOf(reply).flatMap(({ data }) => (data.brand_name ? [data] : []));
   }
 
   return {
