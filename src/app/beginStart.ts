@@ -2,9 +2,14 @@
 import 'expo';
 import { MMKV_KEYS_APP } from '../config/keys';
 import { appSettings } from '../config/release';
+import { onLoginEnd } from '../net/loginEnd';
 import { MMKVS } from '../platform/fastStore';
 import { startsWithView } from '../platform/startsWithView';
+import { forgetPerson } from './forgetPerson';
 import { forceLaunchApp } from './launchApp';
+
+// Before any launch, which may find the stored login refused.
+onLoginEnd(forgetPerson);
 
 const { forceAgreeAgreement, disableAutoLaunch } = appSettings.data.launchStyle ?? {};
 

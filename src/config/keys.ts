@@ -13,3 +13,6 @@ export const MMKV_KEYS_LOGIN = {
   installation: 'login:installation',
   zstoreState: 'login:zstoreState',
 } as const;
+
+/** The entries of page storage that are the device's. Every other one is the person's, and goes when their login ends. */
+export const DEVICE_STORAGE_KEYS = ['city', 'position'];

@@ -16,6 +16,7 @@ import { colors } from '../runtime/looks';
 import { tabbarBadgeStore } from '../runtime/navigationStores';
 import { getCustomTabbarComponent } from './customTabbar';
 import { TabIcon } from './TabIcon';
+import { UntilLoginEnds } from './UntilLoginEnds';
 import { useTabbar, useTabBarItems, useTabbarStyle } from './useTabbar';
 
 // In a browser too, so that the tabs that are not open are neither painted nor reached by a keyboard.
@@ -56,6 +57,7 @@ export function BottomTabNavigator() {
       initialRouteName={list[0].pagePath}
       backBehavior={appSettings.data.backBehavior ?? 'firstRoute'}
       screenOptions={common}
+      screenLayout={({ children }) => <UntilLoginEnds>{children}</UntilLoginEnds>}
       tabBar={(props) => <TabBar {...props} />}
     >
       {list.map((item, index) => (

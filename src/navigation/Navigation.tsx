@@ -1,8 +1,10 @@
-import { DefaultTheme, NavigationContainer, type Theme } from '@react-navigation/native';
-import { useMemo } from 'react';
+import { DefaultTheme, NavigationContainer, useNavigationContainerRef, type ParamListBase, type Theme } from '@react-navigation/native';
+import { useEffect, useMemo } from 'react';
 import { appSettings } from '../config/release';
+import { onLoginEnd } from '../net/loginEnd';
 import { linking } from './linking';
 import { RootNavigator } from './RootNavigator';
+import { stackAfterLoginEnd } from './stackAfterLoginEnd';
 import { useTabbarStyle } from './useTabbar';
 
 const colors = {
@@ -22,8 +24,18 @@ export function Navigation(_props: { colorScheme: 'light' | 'dark' }) {
     () => ({ ...DefaultTheme, dark: false, colors: { ...colors, card: barColor || colors.card } }),
     [barColor],
   );
+  const container = useNavigationContainerRef<ParamListBase>();
+  useEffect(
+    () =>
+      onLoginEnd(() => {
+        const stack = container.isReady() && container.getRootState();
+        if (stack) container.resetRoot(stackAfterLoginEnd(stack));
+      }),
+    [container],
+  );
   return (
     <NavigationContainer
+      ref={container}
       linking={linking}
       theme={theme}
       // Links come from the backend too, and may name a page that this app doesn't have.

@@ -1,6 +1,7 @@
 import type { ZstoreState } from '../config/appData';
 import { MMKV_KEYS_LOGIN } from '../config/keys';
 import { MMKVS } from '../platform/fastStore';
+import { reportLoginEnd } from './loginEnd';
 
 /** This device's registration with the backend, with the user's token while somebody is logged in. */
 export interface Installation {
@@ -40,9 +41,16 @@ function updateZstoreStateVersion() {
   console.log('updateZstoreStateVersion', zstoreStateVersion);
 }
 
+/** Every change of the stored login goes through here, so that no way of ending one goes unnoticed. */
+function changeLogin(write: () => void) {
+  const user = getLoginSiteuserId();
+  write();
+  if (user && user !== getLoginSiteuserId()) reportLoginEnd();
+}
+
 export function setInstallation(record: Installation): boolean {
   try {
-    MMKVS.set(MMKV_KEYS_LOGIN.installation, JSON.stringify(record));
+    changeLogin(() => MMKVS.set(MMKV_KEYS_LOGIN.installation, JSON.stringify(record)));
   } catch (error) {
     console.error('setInstallation:error', 'error', error);
     return false;
@@ -56,12 +64,11 @@ export const getZstoreState = () => readJson<ZstoreState>(MMKV_KEYS_LOGIN.zstore
 export const getZstoreStateSync = getZstoreState;
 
 export function setZstoreState(state: ZstoreState | null | undefined): void {
-  if (state) MMKVS.set(MMKV_KEYS_LOGIN.zstoreState, JSON.stringify(state));
+  if (state) changeLogin(() => MMKVS.set(MMKV_KEYS_LOGIN.zstoreState, JSON.stringify(state)));
 }
 
 export function deleteLoginData(): void {
-  MMKVS.delete(MMKV_KEYS_LOGIN.zstoreState);
-  MMKVS.delete(MMKV_KEYS_LOGIN.installation);
+  changeLogin(() => Object.values(MMKV_KEYS_LOGIN).forEach((key) => MMKVS.delete(key)));
   updateZstoreStateVersion();
 }
 

@@ -28,6 +28,7 @@ const badges = createValue<Record<number, string>>({});
 export const tabbarBadgeStore = {
   setTabbarBadges: ({ index = 0, text = '' }: { index?: number; text?: string }) =>
     badges.update((known) => ({ ...known, [index]: text })),
+  clearTabbarBadges: () => badges.update(() => ({})),
   useTabbarBadges: badges.use,
 };
 

@@ -2,6 +2,7 @@ import { appConfig, appConfigBase, isTabPath } from '../config/appConfig';
 import { sendAnalyticsEvent, type LifecycleReport } from '../net/analytics';
 import { Api, type Outcome } from '../net/api';
 import { getGlobalLocals, globalEvents, setGlobalLocals } from '../net/globals';
+import { countEndedLogins } from '../net/loginEnd';
 import type { Translate } from '../net/translations';
 import { runUnawaited } from './bindings';
 import { DarurBridgeProxy } from './bridge';
@@ -66,6 +67,7 @@ export class VykProxyBase extends RuntimeFunctions {
   private _screenNavigation: ScreenNavigation | null = null;
   private _extendVars: ExtendVars = {};
   private readonly _pageLocals = new Map<string, any>();
+  private readonly _endedLogins = countEndedLogins();
 
   constructor(readonly slide: Slide) {
     super();
@@ -94,7 +96,16 @@ export class VykProxyBase extends RuntimeFunctions {
   getPageLocals = (key: string): any => this._pageLocals.get(key);
   setPageLocals = (key: string, value: unknown): void => void this._pageLocals.set(key, value);
   getGlobalLocals = getGlobalLocals;
-  setGlobalLocals = setGlobalLocals;
+
+  /** An answer can arrive after the login that asked for it has ended; its page then leaves nothing for the next one. */
+  private _isOutlived = () => this._endedLogins !== countEndedLogins();
+  setGlobalLocals: typeof setGlobalLocals = (key, value) => {
+    if (!this._isOutlived()) setGlobalLocals(key, value);
+  };
+  setStorage: RuntimeApi['setStorage'] = async (key, value) =>
+    this._isOutlived() ? { errMsg: 'setStorage:fail' } : runtimeApi.setStorage(key, value);
+  setTabBarBadge: RuntimeApi['setTabBarBadge'] = (badge) =>
+    this._isOutlived() ? { errMsg: 'setTabBarBadge:fail' } : runtimeApi.setTabBarBadge(badge);
 
   /** Widgets have no store, so there is nothing to show, and no screen that a login could lead back to. */
   showState(_state: unknown): void {}

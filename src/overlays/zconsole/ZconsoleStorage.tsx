@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '../../config/keys';
+import { deleteLoginData } from '../../net/installation';
 import { exitApp } from '../../platform/exitApp';
 import { MMKVS } from '../../platform/fastStore';
+import { pageStorage } from '../../runtime/functions/pageStorage';
 import { showModal } from '../../runtime/showModal';
 import { formatUnknown } from './format';
 import { Bar, BarButton, BarText, CopiedText } from './parts';
@@ -27,7 +29,9 @@ async function resetLogin() {
     confirmText: '立即退出',
   });
   if (!confirm) return;
-  Object.values(MMKV_KEYS_LOGIN).forEach((key) => MMKVS.delete(key));
+  deleteLoginData();
+  // The app must not end before the person's entries are gone, and this waits for that.
+  await pageStorage.getStorageInfo();
   exitApp();
 }
 

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { DEVICE_STORAGE_KEYS } from '../../config/keys';
 
 export const STORAGE_PREFIX = 'vyk:storage:';
 
@@ -13,16 +14,33 @@ function readEntry(text: string | null): any {
 
 const ownKeys = async () => (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith(STORAGE_PREFIX));
 
+async function removeAllBut(spared: string[]) {
+  const keys = (await ownKeys()).filter((key) => !spared.includes(key.slice(STORAGE_PREFIX.length)));
+  if (keys.length > 0) await AsyncStorage.multiRemove(keys);
+}
+
+/** Reads and writes wait for it: the next person must neither find the former's entries nor lose their own. */
+let clearing: Promise<void> = Promise.resolve();
+
+export function clearPersonalStorage(): void {
+  clearing = clearing
+    .then(() => removeAllBut(DEVICE_STORAGE_KEYS))
+    .catch((error) => console.error('clearPersonalStorage:error', error));
+}
+
 export const pageStorage = {
   async getStorage<Value>(key: string | { key: string }): Promise<Value | null> {
+    await clearing;
     return readEntry(await AsyncStorage.getItem(STORAGE_PREFIX + (typeof key === 'string' ? key : key.key)));
   },
   async multiGetStorage(keys: string[]): Promise<any[]> {
+    await clearing;
     const entries = await AsyncStorage.multiGet(keys.map((key) => STORAGE_PREFIX + key));
     return entries.map(([, text]) => readEntry(text));
   },
   async setStorage(key: string | { key: string; data?: unknown }, value?: unknown) {
     const entry = typeof key === 'string' ? { key, data: value } : key;
+    await clearing;
     await AsyncStorage.setItem(STORAGE_PREFIX + entry.key, JSON.stringify({ value: entry.data }));
     return { errMsg: 'setStorage:ok' };
   },
@@ -30,10 +48,8 @@ export const pageStorage = {
     await AsyncStorage.removeItem(STORAGE_PREFIX + key);
   },
   async getStorageInfo() {
+    await clearing;
     return { keys: await ownKeys(), currentSize: 0, limitSize: 0 };
   },
-  async clearStorage(): Promise<void> {
-    const keys = await ownKeys();
-    if (keys.length > 0) await AsyncStorage.multiRemove(keys);
-  },
+  clearStorage: (): Promise<void> => removeAllBut([]),
 };

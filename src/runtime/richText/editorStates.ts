@@ -20,11 +20,13 @@ export interface LexicalEditorState {
 export const LexicalEditorEvent = new EventEmitter();
 
 const states = new Map<string, LexicalEditorState>();
+let nextId = 0;
 
 export function createLexicalEditorState(value: string): LexicalEditorState {
-  const state = { id: `lexical-editor-${states.size}`, value };
+  const state = { id: `lexical-editor-${nextId++}`, value };
   states.set(state.id, state);
   return state;
 }
 
 export const getLexicalEditorState = (id: string) => states.get(id);
+export const clearLexicalEditorStates = () => states.clear();
