@@ -5,7 +5,7 @@ import { callAs, logIn } from './logIn.ts';
 import { arrivalOf, findVisits } from './visit.ts';
 
 /** How long a step may take. Only a failure ever waits for it, so it allows for a very busy machine. */
-const STEP_LIMIT = 20_000;
+export const STEP_LIMIT = 20_000;
 
 interface OpenOptions extends Omit<Phone, 'stored'> {
   /** The number that is logged in already. One that the sample data doesn't know is a new member. */

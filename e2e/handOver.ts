@@ -13,6 +13,7 @@ type Define = (factory: Factory, ...rest: unknown[]) => void;
 declare global {
   interface Window {
     handOver(handOffs: HandOffs): void;
+    readHandOffs(): Required<HandOffs>;
   }
 }
 
@@ -31,6 +32,28 @@ export function installHandOver(first: HandOffs): void {
     for (const [key, value] of Object.entries(locals)) setLocal(key, structuredClone(value));
   };
   window.handOver(first);
+
+  /** The locals' map is private to its module, and shows itself only by being written to. */
+  function readLocals() {
+    const { set } = Map.prototype;
+    let entries: [string, unknown][] = [];
+    Map.prototype.set = function (this: Map<string, unknown>) {
+      entries = [...this];
+      return this;
+    };
+    setLocal('', undefined);
+    Map.prototype.set = set;
+    return entries;
+  }
+
+  window.readHandOffs = () => ({
+    storage: Object.fromEntries(
+      Object.entries(localStorage)
+        .filter(([key]) => key.startsWith('vyk:storage:'))
+        .map(([key, text]) => [key.slice('vyk:storage:'.length), JSON.parse(text).value]),
+    ),
+    locals: Object.fromEntries(readLocals()),
+  });
 
   const watched =
     (factory: Factory): Factory =>

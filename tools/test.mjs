@@ -71,12 +71,12 @@ const wants = (name) => !only || only === name;
 
 /** A browser, a backend and their test keep two cores busy; more of them than that only makes each one late. */
 const sideBySide = Math.max(1, Math.min(4, Math.floor(availableParallelism() / 2)));
-const nodeTests = (name, files) =>
+const nodeTests = (name, ...files) =>
   // A file whose set-up fails leaves its server listening, and would never end by itself.
   step(
     name,
     'node',
-    ['--test', '--test-reporter=spec', '--test-force-exit', `--test-concurrency=${sideBySide}`, files],
+    ['--test', '--test-reporter=spec', '--test-force-exit', `--test-concurrency=${sideBySide}`, ...files],
     {
       env: { ...environment, CHROMIUM: browser },
     },
@@ -119,7 +119,7 @@ if (wants('unit')) {
   ]);
 }
 if (isBuilt) {
-  await nodeTests('journeys in the browser', 'e2e/*.test.ts');
+  await nodeTests('journeys in the browser', 'e2e/*.test.ts', 'e2e/acrossFeatures/*.test.ts');
   await nodeTests('every page in every situation', 'e2e/crawl/*.test.ts');
 }
 
