@@ -2,6 +2,9 @@ import type { Page } from 'playwright-core';
 import { button, field, visible, type App } from './app.ts';
 import { readCode } from './readCode.ts';
 
+/** It shows who has logged in for a moment, and then closes by itself. */
+export const seeLoginPageGo = (page: Page) => page.waitForURL(({ pathname }) => !pathname.includes('login'));
+
 /** Goes through the login page, which has just opened. */
 export async function logInByCode(app: App, page: Page, mobile: string): Promise<void> {
   await visible(page, '欢迎登录').waitFor();
@@ -12,4 +15,5 @@ export async function logInByCode(app: App, page: Page, mobile: string): Promise
   await visible(page, /^验证码\(\d+\)$/).waitFor();
   await field(page, '请输入验证码').fill(await readCode(app, mobile));
   await button(page, '验证码登录').click();
+  await seeLoginPageGo(page);
 }

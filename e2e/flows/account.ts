@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { App } from '../app.ts';
+import { seeLoginPageGo } from '../logInByCode.ts';
 import { readCode } from '../readCode.ts';
 import { button, field, visible } from '../steps.ts';
 import { tap } from './moving.ts';
@@ -15,6 +16,7 @@ export async function signUp(app: App, page: Page, mobile: string): Promise<void
   await field(page, '请输入密码').fill('correct horse');
   await field(page, '请再次输入密码').fill('correct horse');
   await button(page, '注册新用户').last().click();
+  await seeLoginPageGo(page);
 }
 
 /** From a menu's row to the login page, whose button ends the login. */

@@ -3,6 +3,7 @@ import { memberTable, notFound, Refused, type Key, type Records } from '../../re
 import { carTable } from '../cars/tables.ts';
 import { toWholeFen } from '../orders/dues.ts';
 import { deposit } from './deposit.ts';
+import { carOrderCompleted } from './hooks.ts';
 import { carOrderTable, reservationTable, type CarOrder } from './tables.ts';
 
 // The company's side of a car order. But for cancelling, no page takes these steps.
@@ -74,8 +75,9 @@ export const completeCarOrder = (records: Records, key: Key) =>
     key,
     ({ order_status, deposit_type }) => order_status === 'key_1' && deposit_type === 'key_1',
     (order) => {
-      records.update(carOrderTable, order, { order_status: 'key_3', full_type: 'key_1' });
+      const completed = records.update(carOrderTable, order, { order_status: 'key_3', full_type: 'key_1' });
       records.update(carTable, carOf(records, order), { car_status: SOLD });
+      carOrderCompleted.call(records, completed);
     },
   );
 

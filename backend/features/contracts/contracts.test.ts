@@ -1,10 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
+import { orderCarAndPay } from '../carOrders/sampleOrders.ts';
+import { completeCarOrder } from '../carOrders/steps.ts';
 import { carOrderTable } from '../carOrders/tables.ts';
+import { listedSampleSale } from '../selling/sampleSales.ts';
 import { templateTable } from './tables.ts';
 
-const { records, member, newcomer } = openTestBackend();
+const world = openTestBackend();
+const { records, member, newcomer } = world;
 
 const request = () => ({
   uuid: records.find(templateTable, {})!.uuid,
@@ -36,4 +40,15 @@ test('it needs an order for the car, a known template and a right phone', () => 
     [member, { initmobile: '123' }],
   ] as const)
     assert.equal(as.attempt('qorsigned_contract_web.submit', { ...request(), ...change }).status, 'error');
+});
+
+test('a completed order asks buyer and seller to sign, and each sees only their own contract', () => {
+  const car_info_uuid = listedSampleSale(world, newcomer, 30).data.car_info_uuid!;
+  completeCarOrder(records, orderCarAndPay(world, member, car_info_uuid, 500).id);
+  for (const party of [member, newcomer]) {
+    const [message] = party.run('qoruser_message_user.list', {}).objects;
+    assert.match(message.data.vykhref, new RegExp(`contracttemple\\?car_uuid=${car_info_uuid}`));
+    party.run('qorsigned_contract_web.submit', { ...request(), car_info_uuid });
+    assert.equal(party.run('qorsigned_contract_item_web.list', { filters: { car_info_uuid } }).objects.length, 1);
+  }
 });

@@ -1,8 +1,10 @@
 import type { Feature } from '../../feature.ts';
+import { carOrderCompleted } from '../carOrders/hooks.ts';
 import { english } from './english.ts';
 import { methods } from './methods.ts';
+import { askPartiesToSign } from './parties.ts';
 import { seedContracts } from './sample.ts';
 import { serveSigning } from './signing.ts';
 import * as tables from './tables.ts';
 
-export const contracts: Feature = { tables, methods, english, sample: seedContracts, routes: [serveSigning] };
+export const contracts: Feature = { tables, methods, english, sample: seedContracts, listeners: [carOrderCompleted.on(askPartiesToSign)], routes: [serveSigning] };

@@ -2,9 +2,9 @@ import { z } from 'zod';
 import { newKey } from '../../chance.ts';
 import { arg, forAll, forMembers, type Methods } from '../../methods/index.ts';
 import { refuse, shownAs } from '../../records/index.ts';
-import { carOrderTable } from '../carOrders/tables.ts';
 import { carTable } from '../cars/tables.ts';
 import { companyConfigTable } from '../company/tables.ts';
+import { isParty } from './parties.ts';
 import { contractEntryTable, contractTable, signerEntryTable, signerTable, templateTable } from './tables.ts';
 
 /** Where the signing service shows a contract. Whoever knows the key may fill in and sign it. */
@@ -47,8 +47,7 @@ export const methods: Methods = {
     if (!company) return refuse('尚未设置签署方');
     if (car_info_uuid) {
       if (!records.get(carTable, car_info_uuid)) return refuse('车辆不存在');
-      const hasOrder = records.count(carOrderTable, { car_info_uuid, siteuser_id, order_status: { not: 'key_2' } }) > 0;
-      if (!hasOrder && !caller.isStaff) return refuse('您没有该车辆的订单，不能发起合同');
+      if (!isParty(records, siteuser_id, car_info_uuid) && !caller.isStaff) return refuse('您没有该车辆的订单，不能发起合同');
     }
 
     const member_uuid = caller.member().uuid;

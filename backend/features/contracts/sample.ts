@@ -2,7 +2,6 @@ import { sampleAddresses } from './methods.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { toPdf } from '../../media/toPdf.ts';
 import { carOrderTable } from '../carOrders/tables.ts';
-import { sendMessage } from '../messages/sendMessage.ts';
 import { carTable } from '../cars/tables.ts';
 import { fillContract, signContract } from './steps.ts';
 import { contractEntryTable, contractTable, templateTable } from './tables.ts';
@@ -54,7 +53,7 @@ const clauses = [
 const addTemplate = (seeder: Seeder, name: string, attachment_type: 'user' | 'store' = 'user') =>
   seeder.add(templateTable, { name, attachment_type, url: seeder.file(`${name}.pdf`, toPdf(name, clauses)) });
 
-/** The car that the sample member has bought has a contract in each state, and a message leads to the templates. */
+/** The car that the sample member has bought has a contract in each state. */
 function addMemberContracts(seeder: Seeder): void {
   const { records, member } = seeder;
   const { car_info_uuid } = records.find(carOrderTable, {
@@ -76,12 +75,6 @@ function addMemberContracts(seeder: Seeder): void {
     const filledIn = fillContract(records, entry, filled);
     if (state === 'success') signContract(records, filledIn, records.get(contractTable, object.id)!);
   }
-  sendMessage(records, member.siteuserId, {
-    message_type: 'order',
-    name: '请签署购车合同',
-    description: '您的车辆已交付，请选择合同模板，在线填写并签署。',
-    vykhref: `app_usedcar-qorsigned_contracttemple?car_uuid=${car_info_uuid}&id=${member.siteuserId}`,
-  });
 }
 
 export function seedContracts(seeder: Seeder): void {

@@ -1,5 +1,6 @@
 import { wallClock } from '../../clock.ts';
 import type { Records } from '../../records/index.ts';
+import { sendMessage } from '../messages/sendMessage.ts';
 import { contractEntryTable, contractTable, type Contract, type ContractEntry } from './tables.ts';
 
 /** With its blanks filled in, a contract waits to be signed. */
@@ -10,5 +11,14 @@ export function signContract(records: Records, entry: ContractEntry, contract: C
   records.transaction(() => {
     records.update(contractEntryTable, entry, { state: 'success', signed_at: wallClock() });
     records.update(contractTable, contract, { state: 'success' });
+    const { siteuser_id, name } = contract.data;
+    // A seller's order has no button for its contracts, so this is their way back to it.
+    if (siteuser_id)
+      sendMessage(records, siteuser_id, {
+        message_type: 'order',
+        name: '合同已签署',
+        description: `《${name}》已签署完成，可随时查看。`,
+        vykhref: `app_usedcar-qorsigned_contractdetail?uuid=${contract.uuid}`,
+      });
   });
 }
