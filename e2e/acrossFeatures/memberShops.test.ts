@@ -37,6 +37,12 @@ async function putIntoCart(page: Page, product: string) {
   await visible(page, '已加入购物车').waitFor();
 }
 
+/** The control with this caption in the row that shows `text`. */
+function beside(page: Page, text: string, caption: string) {
+  const control = page.getByText(caption, { exact: true });
+  return page.locator('div').filter({ hasText: text, has: control, visible: true }).last().locator(control);
+}
+
 async function see(page: Page, ...texts: (string | RegExp)[]) {
   for (const text of texts) await visible(page, text).waitFor();
 }
@@ -59,9 +65,8 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   await seeChanged({ balance: '105.00' });
 
   await goFrom(page, '我的', '领券中心');
-  await scrollTo(page, COUPON);
-  const claims = button(page, /^领取$/);
-  await page.locator('div').filter({ hasText: COUPON, has: claims }).last().getByRole('button', { name: /^领取$/ }).click();
+  await scrollTo(page, '无门槛券');
+  await beside(page, '无门槛券', '领取').click();
   await see(page, '领取成功');
   await goFrom(page, '我的', '我的优惠券');
   await see(page, COUPON);
@@ -79,7 +84,8 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   await button(page, '保存发票').click();
   await tap(page, TITLE);
   await usePoints(page, 200);
-  await submitOrder(page, '67.00');
+  // 19.90 + 41.65 + 10.00 for the freight - 5.00 - 2.00
+  await submitOrder(page, '64.55');
   await seeChanged({ points: 300, orders: [1, 0, 0] });
   await goFrom(page, '我的', '我的优惠券');
   await see(page, '暂无优惠券');
@@ -88,7 +94,7 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   await button(page, '立即付款').click();
   await payFromBalance(page);
   await seeState(page, '待发货');
-  await seeChanged({ balance: '38.00', orders: [0, 1, 0] });
+  await seeChanged({ balance: '40.45', orders: [0, 1, 0] });
 
   const order = records.find(orderTable, { siteuser_id, type: 'product' })!;
   shipOrder(records, order, { express_uuid: records.find(expressTable, {})!.uuid, express_no: '7100200300400' });
@@ -99,7 +105,7 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   await seeChanged({ orders: [0, 0, 0] });
 
   await goFrom(page, '我的', '待评价');
-  await page.locator('div').filter({ hasText: KEPT, has: page.getByText('去评价') }).last().getByText('去评价').click();
+  await beside(page, KEPT, '去评价').click();
   await writeReview(page, REVIEW);
   await page.getByRole('tab', { name: '已评价' }).click();
   await tap(page, '查看评价');
@@ -107,7 +113,7 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   await seeChanged();
 
   await tap(page, '查看全部', KEPT);
-  await page.locator('div').filter({ hasText: RETURNED, has: button(page, '售后') }).last().getByRole('button', { name: '售后' }).last().click();
+  await beside(page, RETURNED, '售后').click();
   await askForReturn(page, '尺寸不合适');
   await see(page, RETURNED);
   await seeChanged();
@@ -117,10 +123,11 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   await sendBack(page);
   await seeChanged();
 
+  // 41.65, less its share of coupon and points.
   receiveReturn(records, refund, '已收到退货');
   await goFrom(page, '我的', '退款/售后', RETURNED);
   await see(page, /已收到退货/);
-  await seeChanged({ balance: '77.28' });
+  await seeChanged({ balance: '77.36' });
 
   await tap(page, '查看全部', KEPT, '查看发票');
   await button(page, '申请开票').click();
@@ -131,7 +138,7 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   await seeChanged();
 
   await tap(page, '余额');
-  await see(page, '+¥ 105.00', '-¥ 67.00', '+¥ 39.28');
+  await see(page, '+¥ 105.00', '-¥ 64.55', '+¥ 36.91');
   await goFrom(page, '首页', '个人中心', '积分');
   await see(page, '+500', '-200');
   assert.deepEqual(problems, []);

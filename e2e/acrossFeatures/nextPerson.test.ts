@@ -35,7 +35,7 @@ async function assertNothingOfTheirs(page: Page, more: string[] = []) {
 const leftBehind = (page: Page) =>
   page.evaluate(() => {
     const { storage, locals } = window.readHandOffs();
-    return [...Object.keys(storage), ...Object.keys(locals)].filter((key) => key !== 'position').sort();
+    return Object.entries({ ...storage, ...locals }).flatMap(([key, value]) => (value && key !== 'position' ? key : []));
   });
 
 /** A number gets a code only once a minute. */
@@ -73,7 +73,7 @@ test('after a logout the next person finds nothing of the first, on no tab, no p
   await visible(page, '暂时符合条件的车源').waitFor();
   await fillCheckout(page);
   await goFrom(page, '首页', '个人中心', /^消息/);
-  await (await scrollTo(page, /发票/)).click();
+  await (await scrollTo(page, /合并开票/)).click();
   await tap(page, '合并开票');
   for (const place of [0, 1]) await page.getByRole('checkbox').nth(place).click();
   await button(page, '确认合并开票').click();
@@ -81,7 +81,7 @@ test('after a logout the next person finds nothing of the first, on no tab, no p
   await goFrom(page, '首页', '个人中心');
   await button(page, /^设置$/).click();
   await tap(page, '帮助与反馈', '我的反馈');
-  await visible(page, '已回复').waitFor();
+  await visible(page, /^回复：/).waitFor();
   await goBack(page);
   await goBack(page);
   // A checkout takes these as soon as it is shown again; they stay when it never is.
@@ -91,7 +91,9 @@ test('after a logout the next person finds nothing of the first, on no tab, no p
       locals: { qorpiao_receipt: { data: { name: '有限公司' } } },
     }),
   );
-  console.log(await leftBehind(page));
+  const left = await leftBehind(page);
+  for (const key of ['search_name', 'search:history:qorprod_search', 'qorpiao_items', 'feedback_web_list'])
+    assert.ok(left.includes(key), key);
 
   await logOut(page);
   await eventually(() => leftBehind(page), ['city']);

@@ -3,7 +3,10 @@ import { appConfig } from '../config/appConfig';
 
 type Route = NavigationState['routes'][number];
 
-const hasParams = ({ params }: Route) => Object.keys(params ?? {}).length > 0;
+/** These only name the page to come back to. */
+const IMPERSONAL = ['page_name', 'pageName'];
+
+const hasParams = ({ params }: Route) => Object.keys(params ?? {}).some((key) => !IMPERSONAL.includes(key));
 
 function withoutParams(root: Route): Route {
   const tabs = root.state as NavigationState | undefined;

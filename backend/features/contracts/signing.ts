@@ -93,6 +93,9 @@ const form = (address: string, caption: string, fields = '', error = '') =>
   `<form method="post" action="${address}">${fields}<p class="error" role="alert">${escapeHtml(error)}</p><button>${caption}</button></form>`;
 
 function contractPage({ data }: ContractEntry, contract: Contract, car: Car | null, key: string): string {
+  // The company is always 甲方: it sells to a buyer, and buys from the car's former owner.
+  const isOwners = Boolean(data.member_uuid) && data.member_uuid === car?.data.sale_car_user_uuid;
+  const [seller, buyer] = isOwners ? ['乙方', '甲方'] : ['甲方', '乙方'];
   const { state, filled, signed_at } = data;
   const { name, initname, signname } = contract.data;
   const action =
@@ -120,11 +123,11 @@ function contractPage({ data }: ContractEntry, contract: Contract, car: Car | nu
       ['交车地点', filled?.place],
     ])}
     <h2>三、车况与检测</h2>
-    <p>甲方已向乙方出示车辆检测报告，并如实告知事故、维修与抵押情况。乙方已查验车辆，对报告所列车况无异议。</p>
+    <p>${seller}已向${buyer}出示车辆检测报告，并如实告知事故、维修与抵押情况。${buyer}已查验车辆，对报告所列车况无异议。</p>
     <h2>四、交付与过户</h2>
-    <p>甲方应在合同签署后 7 个工作日内交付车辆及全部随车证件，并协助乙方办理过户登记。交付前发生的违章与债务由甲方承担。</p>
+    <p>${seller}应在合同签署后 7 个工作日内交付车辆及全部随车证件，并协助${buyer}办理过户登记。交付前发生的违章与债务由${seller}承担。</p>
     <h2>五、违约责任</h2>
-    <p>交车后 7 天内，如发现检测报告之外的重大事故、火烧或泡水，乙方有权退车，甲方全额退还车款。</p>
+    <p>交车后 7 天内，如发现检测报告之外的重大事故、火烧或泡水，${buyer}有权退车，${seller}全额退还车款。</p>
     <div class="parties">
       <div>甲方签章<br /><span class="signed">${escapeHtml(signname)}</span></div>
       <div>乙方签名<br /><span class="signed">${state === 'success' ? escapeHtml(filled?.name || initname) : ''}</span></div>
