@@ -3,6 +3,8 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { clock, minutes } from '../backend/clock.ts';
 import { answer, button, field, MEMBER, pickFile, startApp, visible } from './app.ts';
+import { logOut } from './flows/account.ts';
+import { goBack } from './flows/moving.ts';
 import { readCode } from './readCode.ts';
 
 const app = await startApp();
@@ -10,8 +12,6 @@ after(() => app.close());
 
 const TAB = '/?tab=app_usedcar-page5';
 const PASSWORD = 'correct horse';
-
-const goBack = (page: Page) => button(page, /^返回$/).click();
 
 async function typeCode(page: Page, mobile: string, placeholder = '验证码'): Promise<void> {
   await visible(page, '发送验证码').click();
@@ -56,10 +56,7 @@ test('a guest logs in from the tab, finds their counts, changes their profile an
   assert.match(data.siteuser_id__toone.avatar, /\.png$/);
 
   await button(page, '账号与安全').click();
-  await button(page, '退出登录').click();
-  await visible(page, '返回上一页').waitFor();
-  await button(page, '退出登录').click();
-  await visible(page, '欢迎登录').waitFor();
+  await logOut(page);
   await goBack(page);
   await visible(page, '申请注销').waitFor();
   await goBack(page);

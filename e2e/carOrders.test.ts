@@ -9,6 +9,7 @@ import { listedSampleSale, submitSampleSale } from '../backend/features/selling/
 import { approveSale, listSale } from '../backend/features/selling/steps.ts';
 import { People } from '../backend/sample/people.ts';
 import { answer, button, field, MEMBER, NEWCOMER, pay, pickFile, startApp, visible } from './app.ts';
+import { payBy, payFromBalance } from './flows/shopping.ts';
 
 const app = await startApp();
 after(() => app.close());
@@ -33,10 +34,7 @@ test("a car goes from its seller's fee to its buyer's contract", async () => {
 
   const buyer = await app.open('/app_usedcar-buy_car_order', { as: MEMBER });
   await button(buyer.page, '去支付').first().click();
-  await visible(buyer.page, '余额支付').click();
-  await button(buyer.page, '立即支付').click();
-  await answer(buyer.page, '你确定使用余额支付此订单？');
-  await answer(buyer.page, '付款成功，点击确定查看订单详情');
+  await payFromBalance(buyer.page);
   await visible(buyer.page, '¥89,300').waitFor();
   completeCarOrder(records, order.id);
 
@@ -72,11 +70,10 @@ async function openOwnOrder() {
   return { ...opened, id, car, stored: () => people.records.get(carOrderTable, id)?.data };
 }
 
-async function payBy(page: Page, method: string) {
+async function payDepositBy(page: Page, method: string) {
   await button(page, '去支付').click();
   await visible(page, '¥ 19.99').waitFor();
-  await visible(page, method).click();
-  await button(page, '立即支付').click();
+  await payBy(page, method);
 }
 
 for (const [method, code] of [
@@ -85,7 +82,7 @@ for (const [method, code] of [
 ]) {
   test(`a deposit paid by ${code} ends on its result, and the list shows what is left`, async () => {
     const { page, problems, stored } = await openOwnOrder();
-    await payBy(page, method);
+    await payDepositBy(page, method);
     await pay(page);
     await answer(page, '支付成功');
     await visible(page, '感谢您的支持').waitFor();
@@ -111,7 +108,7 @@ for (const [method, announce] of Object.entries({
 })) {
   test(`a deposit by ${method} is paid only once the company has the money`, async () => {
     const { page, problems, id, stored } = await openOwnOrder();
-    await payBy(page, method);
+    await payDepositBy(page, method);
     await announce(page);
     await visible(page, '交易流水号').waitFor();
     await visible(page, method).waitFor();

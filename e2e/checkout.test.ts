@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { clock, dayOf, days, later, toMillis } from '../backend/clock.ts';
-import { answer, button, field, MEMBER, startApp, visible } from './app.ts';
+import { answer, button, MEMBER, startApp, visible } from './app.ts';
+import { shipToNewAddress, submitOrder, usePoints } from './flows/shopping.ts';
 import { logInByCode } from './logInByCode.ts';
 
 // The middle of a flash sale's slot, so that none ends during the journey.
@@ -11,15 +12,6 @@ const app = await startApp();
 after(() => app.close());
 
 const mark = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name }).filter({ visible: true });
-
-/** Submits, and sees the payment page ask for the amount that the checkout has shown. */
-async function submit(page: Page, amount: string) {
-  await visible(page, new RegExp(amount)).waitFor();
-  await field(page, /^请输入$/).fill('越野车');
-  await button(page, '提交订单').click();
-  await button(page, '立即支付').waitFor();
-  await visible(page, new RegExp(amount)).waitFor();
-}
 
 test('from the cart to the payment page, with a new address, shipment, time, coupon, invoice title and points', async () => {
   const { page, problems } = await app.open('/app_usedcar-qorprod_detail', { as: MEMBER });
@@ -43,12 +35,7 @@ test('from the cart to the payment page, with a new address, shipment, time, cou
   await visible(page, '默认').click();
   await visible(page, /阿里地区/).click();
   await answer(page, '暂不配送到该地区');
-  await visible(page, '选择收货地址').click();
-  await button(page, '新增地址').click();
-  await field(page, '长按粘贴地址文字到这里自动识别').fill('卓玛 13912345678 拉萨市城关区北京中路12号');
-  await visible(page, /^西藏自治区拉萨市城关区$/).waitFor();
-  await button(page, '保存').click();
-  await visible(page, '西藏自治区 拉萨市 城关区 北京中路12号').click();
+  await shipToNewAddress(page);
 
   await visible(page, '标准快递').click();
   await page.getByRole('slider').first().press('ArrowDown');
@@ -60,13 +47,10 @@ test('from the cart to the payment page, with a new address, shipment, time, cou
   await visible(page, '-¥ 5.00').waitFor();
   await visible(page, '选择发票').click();
   await visible(page, /有限公司/).click();
-  await visible(page, '去使用').click();
-  await field(page, '请输入积分').fill('150');
-  await button(page, '确定').click();
-  await visible(page, '抵扣1.5元').waitFor();
+  await usePoints(page, 150);
   await button(page, '提交订单').click();
   await answer(page, '选项 适用车型 必须填写');
-  await submit(page, '258.50');
+  await submitOrder(page, '258.50');
 
   const { objects }: any = await app.call(MEMBER, 'qororder_user.list', { limit: 1 });
   assert.partialDeepStrictEqual(objects[0].data, {
@@ -101,7 +85,7 @@ test('from the home tab to a flash sale, bought at its price and found among the
   const { cartData }: any = await app.call(MEMBER, 'qorkill_event_order.get_checkout_data', {});
   const { product_price, sku } = cartData.groupItems[0].cartitems[0].data;
   assert.ok(product_price < sku.config.price);
-  await submit(page, ((product_price + (product_price < 19900 ? 1000 : 0)) / 100).toFixed(2));
+  await submitOrder(page, ((product_price + (product_price < 19900 ? 1000 : 0)) / 100).toFixed(2));
 
   await page.goto(`${app.url}/app_usedcar-qoraccount_center`);
   await visible(page, '我的秒杀').click();

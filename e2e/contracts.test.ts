@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { generate } from '../tools/embedPageScripts.mts';
 import { answer, button, field, MEMBER, startApp, visible, type App } from './app.ts';
+import { fillInContract, signContract, signingPage } from './flows/signing.ts';
 import { webPageIn } from './webPage.ts';
 
 let app: App;
@@ -13,7 +13,6 @@ before(async () => {
 after(() => app.close());
 
 const detail = '/app_usedcar-qorsigned_contractdetail';
-const signingPage = (page: Page) => page.frameLocator('iframe[srcdoc]').frameLocator('iframe');
 
 test('the script of the web pages is the one in its folder', () => {
   const file = new URL('../src/webview/page/scripts.generated.ts', import.meta.url);
@@ -49,20 +48,11 @@ test('a buyer previews a template, starts a contract, fills it in and signs it, 
   await button(page, '下一步').click();
 
   const form = signingPage(page);
-  for (const [label, text] of [
-    ['姓名', '王小明'],
-    ['身份证号', '540102199001010019'],
-    ['联系电话', MEMBER],
-    ['交车地点', '拉萨门店'],
-  ]) {
-    await form.getByLabel(label).fill(text);
-  }
+  await fillInContract(page, '王小明', MEMBER);
   await page.route('**/signing/*/fill', (route) => route.abort(), { times: 1 });
   await form.getByText('保存并查看合同').click();
   await form.getByText('提交失败，请检查网络后重试').waitFor();
-  await form.getByText('保存并查看合同').click();
-  await form.getByText('确认并签署').click();
-  await form.getByText(/签署完成/).waitFor();
+  await signContract(page);
   await page.evaluate(() => history.back());
   assert.equal(await field(page, '请输入签署主题').inputValue(), '以旧换新');
   assert.deepEqual(problems, ['Failed to load resource: net::ERR_FAILED']);

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { merchantTable } from '../backend/features/merchants/tables.ts';
 import { answer, button, field, MEMBER, startApp, visible } from './app.ts';
+import { addAddress } from './flows/shopping.ts';
 import { logInByCode } from './logInByCode.ts';
 
 const app = await startApp();
@@ -30,11 +31,7 @@ test('a member searches an activity, claims a coupon and gives it to a friend', 
 
 test('a member makes an address from a pasted text, sets it as the default and deletes it', async () => {
   const { page, problems } = await app.open('/app_usedcar-qoraddress_list', { as: '13900001502' });
-  await button(page, '新增地址').click();
-  await field(page, '长按粘贴地址文字到这里自动识别').fill('卓玛 13912345678 拉萨市城关区北京中路12号');
-  await visible(page, '西藏自治区拉萨市城关区').waitFor();
-  await button(page, '保存').click();
-  await visible(page, '西藏自治区 拉萨市 城关区 北京中路12号').waitFor();
+  await visible(page, await addAddress(page)).waitFor();
   await visible(page, '设为默认').click();
   await visible(page, '已默认').waitFor();
   await button(page, '删除').click();

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { startApp, visible, type App } from './app.ts';
+import { chooseCity } from './flows/moving.ts';
 import { type Where } from '../backend/records/index.ts';
 import { carTable, type Car } from '../backend/features/cars/tables.ts';
 import { brandTable } from '../backend/features/catalogue/tables.ts';
@@ -36,15 +37,6 @@ async function pull(page: Page) {
   await page.mouse.down();
   await page.mouse.move(190, 560, { steps: 8 });
   await page.mouse.up();
-}
-
-async function chooseCity(page: Page, from: string, city: string) {
-  await visible(page, from).click();
-  await visible(page, '取消').click();
-  await visible(page, city).click();
-  await visible(page, `已选择${city}`).waitFor();
-  await back(page);
-  await visible(page, city).waitFor();
 }
 
 test('from the home page to just the cars that one wants, and back to the same place', async () => {

@@ -9,6 +9,9 @@ import { placeOrder } from '../backend/features/orders/sampleOrders.ts';
 import { orderTable } from '../backend/features/orders/tables.ts';
 import { People } from '../backend/sample/people.ts';
 import { answer, button, field, MEMBER, pay, pickFile, startApp, visible } from './app.ts';
+import { goBack } from './flows/moving.ts';
+import { askForReturn, confirmReceipt, seeState, sendBack } from './flows/orders.ts';
+import { payBy, payByWechat, payFromBalance } from './flows/shopping.ts';
 
 const app = await startApp();
 after(() => app.close());
@@ -21,14 +24,6 @@ const order = (product_name: string, product_price = 5000) =>
 
 const stored = ({ uuid }: Order) => records.get(orderTable, uuid)!.data;
 
-const seeState = (page: Page, state: string) =>
-  page.getByRole('heading', { name: state }).filter({ visible: true }).waitFor();
-
-async function payBy(page: Page, method: string) {
-  await visible(page, method).click();
-  await button(page, '立即支付').click();
-}
-
 async function openPayment(page: Page, { data }: Order) {
   await visible(page, data.product_name).click();
   await button(page, '立即付款').click();
@@ -36,11 +31,7 @@ async function openPayment(page: Page, { data }: Order) {
 
 /** A payment leaves its detail above the one from which it began. */
 async function backToList(page: Page, steps = 2) {
-  for (let step = 0; step < steps; step += 1) {
-    const back = await button(page, '返回').last().elementHandle();
-    await back!.click();
-    await back!.waitForElementState('hidden');
-  }
+  for (let step = 0; step < steps; step += 1) await goBack(page);
   await visible(page, '时间筛选').waitFor();
 }
 
@@ -59,9 +50,7 @@ test('from "我的" a member pays by each method, and cancels an order', async (
   await visible(page, '待付款').click();
 
   await openPayment(page, byWechat);
-  await payBy(page, '微信支付');
-  await pay(page);
-  await answer(page, '支付成功');
+  await payByWechat(page);
   await visible(page, '感谢您的支持').waitFor();
   await button(page, '查看订单').click();
   await seeState(page, '待发货');
@@ -76,9 +65,7 @@ test('from "我的" a member pays by each method, and cancels an order', async (
   await backToList(page);
 
   await openPayment(page, byBalance);
-  await payBy(page, '余额支付');
-  await answer(page, '你确定使用余额支付此订单？');
-  await answer(page, '付款成功，点击确定查看订单详情');
+  await payFromBalance(page);
   await seeState(page, '待发货');
   await backToList(page);
 
@@ -134,30 +121,16 @@ test('a member follows a parcel, confirms its receipt, asks for a refund and sen
   await button(page, '展开全部').click();
   await visible(page, /快件已揽收/).waitFor();
 
-  await button(page, '确认收货').click();
-  await answer(page, '是否确认收货？');
-  await answer(page, '确认成功！');
-  await seeState(page, '已完成');
+  await confirmReceipt(page);
 
   await button(page, '售后').first().click();
-  await field(page, '请输入申请理由').fill('颜色和图片不一样');
-  await pickFile(page, [button(page, '上传图片'), visible(page, '从手机相册选择')]);
-  await button(page, '删除图片 1').waitFor();
-  await button(page, '提交').click();
-  await answer(page, '是否确认提交售后申请？');
-  await visible(page, '申请图片').waitFor();
+  await askForReturn(page, '颜色和图片不一样');
   assert.equal(await button(page, '去填写物流信息').count(), 0);
 
   agreeToRefund(records, records.find(refundTable, { request_description: '颜色和图片不一样' })!, '请寄回商品');
   await button(page, '返回').click();
   await button(page, '售后').first().click();
-  await button(page, '去填写物流信息').click();
-  await visible(page, '选择物流公司').click();
-  await visible(page, '雪域快运').click();
-  await button(page, '确定').click();
-  await field(page, '填写物流单号').fill('7700123');
-  await button(page, '提交').click();
-  await visible(page, '暂无物流信息(XYKY-7700123)').waitFor();
+  await sendBack(page);
   assert.equal(await button(page, '去填写物流信息').count(), 0);
   assert.deepEqual(problems, []);
 });

@@ -6,7 +6,8 @@ import { goodsLine, payOnline, placeOrder } from '../backend/features/orders/sam
 import { expressTable } from '../backend/features/orders/tables.ts';
 import { reviewTable } from '../backend/features/reviews/tables.ts';
 import { People } from '../backend/sample/people.ts';
-import { answer, button, field, MEMBER, pickFile, startApp, visible } from './app.ts';
+import { MEMBER, startApp, visible } from './app.ts';
+import { confirmReceipt, writeReview } from './flows/orders.ts';
 
 const app = await startApp();
 after(() => app.close());
@@ -20,20 +21,12 @@ test('a buyer confirms an order and reviews it; a guest finds the review', async
   shipOrder(records, order, { express_uuid: records.all(expressTable)[0].uuid, express_no: '7100200300400' });
 
   const receipt = await app.open(`/app_usedcar-qororder_orderdetail?uuid=${order.uuid}`, { as: MEMBER });
-  await button(receipt.page, '确认收货').click();
-  await answer(receipt.page, '是否确认收货？');
-  await answer(receipt.page, '确认成功！');
+  await confirmReceipt(receipt.page);
 
   const { page, problems } = await app.open('/app_usedcar-qoraccount_center', { as: MEMBER });
   await visible(page, '待评价').click();
   await visible(page, '去评价').click();
-  await page.getByRole('checkbox', { name: '质量好' }).click();
-  await field(page, '请输入你的评价').fill(TEXT);
-  await page.getByRole('radio', { name: '4星' }).nth(0).click();
-  await page.getByRole('radio', { name: '2星' }).nth(1).click();
-  await pickFile(page, [visible(page, '上传图片'), visible(page, '从手机相册选择')]);
-  await button(page, '删除图片 1').waitFor();
-  await button(page, '提交').click();
+  await writeReview(page, TEXT);
   await page.getByRole('tab', { name: '已评价' }).click();
   await visible(page, '查看评价').click();
   await visible(page, TEXT).waitFor();

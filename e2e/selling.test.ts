@@ -3,7 +3,8 @@ import { after, test } from 'node:test';
 import { approveSale, listSale, rejectSale } from '../backend/features/selling/steps.ts';
 import { saleTable } from '../backend/features/selling/tables.ts';
 import { payCharge } from '../backend/payments/index.ts';
-import { answer, button, field, MEMBER, NEWCOMER, pickFile, startApp, visible } from './app.ts';
+import { answer, button, field, MEMBER, NEWCOMER, startApp, visible } from './app.ts';
+import { addCarPhoto, describeCar, fillInBankAccount } from './flows/selling.ts';
 
 const app = await startApp();
 after(() => app.close());
@@ -13,10 +14,6 @@ const newestSale = () => records.find(saleTable, {}, ['-id'])!;
 test('an owner adds a car, offers it, resubmits it, and withdraws and relists it', async () => {
   const { page, problems } = await app.open('/', { as: NEWCOMER, isLocated: true });
   await visible(page, '卖车').click();
-  const pickFirst = async (row: string, entry: RegExp) => {
-    await button(page, row).first().click();
-    await page.locator('[aria-modal=true]').getByRole('button', { name: entry }).first().click();
-  };
   const reloadGarage = () => page.getByRole('tab', { name: '全部' }).filter({ visible: true }).click();
   const [brand] = (await app.call(NEWCOMER, 'brand_admin.list', { filters: { data__popular: true } })).objects;
   const [series] = (await app.call(NEWCOMER, 'series_admin.list', { filters: { data__brandid: brand.data.brand_id } }))
@@ -25,25 +22,16 @@ test('an owner adds a car, offers it, resubmits it, and withdraws and relists it
   await button(page, '先估价 再卖车').click();
   await button(page, '保存').click();
   await visible(page, '请选择品牌').waitFor();
-  await pickFirst('品牌', new RegExp(brand.data.brand_name));
-  await pickFirst('车系', new RegExp(series.data.name));
-  await pickFirst('车型', /款/);
-  await page.getByLabel('行驶里程').fill('850.50');
-  await visible(page, '选择地区').click();
-  await button(page, '确定').click();
-  await button(page, '保存').click();
+  await describeCar(page, { brand: brand.data.brand_name, series: series.data.name, mileage: '850.50' });
   await visible(page, '以旧换新').waitFor();
   await visible(page, series.data.name).waitFor();
 
   await button(page, '先估价 再卖车').click();
   await visible(page, '850.50公里').waitFor();
-  await pickFile(page, button(page, '驾驶位'));
-  await button(page, '驾驶位').locator('img').first().waitFor();
+  await addCarPhoto(page);
   await button(page, '立即提交').click();
   await answer(page, '请填写开户银行');
-  await field(page, '请输入开户银行').fill('雪域银行');
-  await field(page, '请输入银行开户名').fill('桑吉');
-  await field(page, '请输入银行卡号').fill('99001200');
+  await fillInBankAccount(page);
   await button(page, '立即提交').click();
   await visible(page, '未上架').waitFor();
 

@@ -2,18 +2,13 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { answer, button, field, MEMBER, NEWCOMER, pickFile, startApp, visible } from './app.ts';
+import { goBack, tap } from './flows/moving.ts';
 
 const app = await startApp();
 after(() => app.close());
 
 const control = (page: Page, role: 'radio' | 'switch' | 'tab', name: string) =>
   page.getByRole(role, { name }).filter({ visible: true });
-
-const tap = async (page: Page, ...texts: string[]) => {
-  for (const text of texts) await visible(page, text).click();
-};
-
-const goBack = (page: Page) => button(page, '返回').first().click();
 
 async function addPictures(page: Page, count: number) {
   for (let added = 1; added <= count; added += 1) {

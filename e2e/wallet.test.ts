@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { answer, button, field, NEWCOMER, pay, startApp, visible } from './app.ts';
+import { orderTopUp } from './flows/shopping.ts';
 
 const app = await startApp();
 after(() => app.close());
@@ -8,10 +9,7 @@ after(() => app.close());
 test('from the home menu a member tops up with a gift, and finds it in the wallet', async () => {
   const { page, problems } = await app.open('/', { as: NEWCOMER });
   await visible(page, '余额充值').click();
-  await visible(page, '赠送5元').click();
-  await button(page, '立即充值').click();
-  await answer(page, '是否确定充值 100 元(赠送 5 元)？');
-  await button(page, '立即支付').waitFor();
+  await orderTopUp(page);
   assert.equal(await visible(page, '余额支付').count(), 0);
   await button(page, '立即支付').click();
   await pay(page);

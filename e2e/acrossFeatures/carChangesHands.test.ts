@@ -8,7 +8,7 @@ import { saleTable } from '../../backend/features/selling/tables.ts';
 import { People } from '../../backend/sample/people.ts';
 import { button, field, startApp, visible } from '../app.ts';
 import { signUp } from '../flows/account.ts';
-import { goBack, goFrom, openTab, pressBackKey } from '../flows/moving.ts';
+import { goBack, goFrom, openTab, pressBackKey, see } from '../flows/moving.ts';
 import { addCarPhoto, describeCar, fillInBankAccount } from '../flows/selling.ts';
 import { payByWechat } from '../flows/shopping.ts';
 import { fillInContract, signContract, signingPage } from '../flows/signing.ts';
@@ -27,7 +27,7 @@ async function signAsAsked(page: Page, message: RegExp, template: string, signer
   await field(page, '请输入昵称搜索').fill(template);
   await button(page, '搜索').click();
   await button(page, '发起签署').nth(1).waitFor({ state: 'hidden' });
-  await visible(page, template).waitFor();
+  await see(page, template);
   await button(page, '发起签署').click();
   await button(page, '下一步').click();
   await fillInContract(page, ...signer);
@@ -47,26 +47,26 @@ test('a new user sells a car and a second buys it; both see the completed order 
 
   await button(seller, '先估价 再卖车').click();
   await describeCar(seller, CAR);
-  await visible(seller, '以旧换新').waitFor();
-  await visible(seller, CAR.series).waitFor();
+  await see(seller, '以旧换新');
+  await see(seller, CAR.series);
   await button(seller, '先估价 再卖车').click();
-  await visible(seller, `${CAR.mileage}公里`).waitFor();
+  await see(seller, `${CAR.mileage}公里`);
   await addCarPhoto(seller);
   await fillInBankAccount(seller);
   await button(seller, '立即提交').click();
-  await visible(seller, '未上架').waitFor();
+  await see(seller, '未上架');
 
   const sale = approveSale(records, records.find(saleTable, {}, ['-id'])!.id, 599);
   await goFrom(seller, '我的', '卖车订单');
-  await visible(seller, '待支付服务费').waitFor();
+  await see(seller, '待支付服务费');
   await button(seller, '去支付').click();
-  await visible(seller, '¥ 599.00').waitFor();
+  await see(seller, '¥ 599.00');
   await payByWechat(seller);
-  await visible(seller, '感谢您的支持').waitFor();
+  await see(seller, '感谢您的支持');
 
   const { car_info_uuid } = listSale(records, sale.id, { price: 87600 }).data;
   await goFrom(seller, '我的', '卖车订单');
-  await visible(seller, '在售中').waitFor();
+  await see(seller, '在售中');
 
   const { page: buyer, problems: buyerProblems } = await app.open();
   await goFrom(buyer, '买车', PRICE);
@@ -81,27 +81,27 @@ test('a new user sells a car and a second buys it; both see the completed order 
   const order = openCarOrder(records, viewing.id, { deposit: 500, adviser: staff.memberUuid });
   await goFrom(buyer, '我的', '买车订单');
   await button(buyer, '去支付').click();
-  await visible(buyer, '¥ 500.00').waitFor();
+  await see(buyer, '¥ 500.00');
   await payByWechat(buyer);
-  await visible(buyer, '感谢您的支持').waitFor();
+  await see(buyer, '感谢您的支持');
   await button(buyer, '查看订单').click();
-  await visible(buyer, '待支付全款').waitFor();
+  await see(buyer, '待支付全款');
 
   completeCarOrder(records, order.id);
   payOut(records, sale.id);
   await openTab(buyer, '买车');
-  await visible(buyer, /^售价/).waitFor();
+  await see(buyer, /^售价/);
   await visible(buyer, PRICE).waitFor({ state: 'hidden' });
 
   await signAsAsked(buyer, /车辆已交付/, '二手车买卖合同', ['卓玛', BUYER]);
   await goFrom(buyer, '我的', '买车订单', '查看订单');
-  for (const text of ['已完成', '¥88,900']) await visible(buyer, text).waitFor();
+  await see(buyer, '已完成', '¥88,900');
   await button(buyer, '查看合同').click();
   await button(buyer, /二手车买卖合同.*已完成.*查看合同/).click();
   await seeSignedContract(buyer, '卓玛', '交付前发生的违章与债务由甲方承担');
 
   await goFrom(seller, '我的', '卖车订单', '查看订单');
-  for (const text of ['已售出', '已打款', '购买方', /2002/]) await visible(seller, text).waitFor();
+  await see(seller, '已售出', '已打款', '购买方', /2002/);
   await goBack(seller);
   await signAsAsked(seller, /车辆已售出/, '车辆寄售协议', ['桑吉', SELLER]);
   await goFrom(seller, '首页', '个人中心', /^消息/, /《车辆寄售协议》已签署完成/);

@@ -8,7 +8,7 @@ import { expressTable, orderTable } from '../../backend/features/orders/tables.t
 import { changePoints } from '../../backend/payments/index.ts';
 import { People } from '../../backend/sample/people.ts';
 import { button, field, NEWCOMER, scrollTo, startApp, visible } from '../app.ts';
-import { goFrom, tap } from '../flows/moving.ts';
+import { goFrom, see, tap } from '../flows/moving.ts';
 import { askForReturn, confirmReceipt, seeState, sendBack, writeReview } from '../flows/orders.ts';
 import {
   findProduct,
@@ -41,10 +41,6 @@ async function putIntoCart(page: Page, product: string) {
 function beside(page: Page, text: string, caption: string) {
   const control = page.getByText(caption, { exact: true });
   return page.locator('div').filter({ hasText: text, has: control, visible: true }).last().locator(control);
-}
-
-async function see(page: Page, ...texts: (string | RegExp)[]) {
-  for (const text of texts) await visible(page, text).waitFor();
 }
 
 test('a member tops up, buys, reviews, returns and asks for the invoice, and their figures agree all along', async () => {
@@ -90,7 +86,7 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   await goFrom(page, '我的', '我的优惠券');
   await see(page, '暂无优惠券');
 
-  await goFrom(page, '我的', '待付款', KEPT);
+  await goFrom(page, '我的', '待付款', '查看详情');
   await button(page, '立即付款').click();
   await payFromBalance(page);
   await seeState(page, '待发货');
@@ -100,7 +96,7 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   shipOrder(records, order, { express_uuid: records.find(expressTable, {})!.uuid, express_no: '7100200300400' });
   await seeChanged({ orders: [0, 0, 1] });
 
-  await goFrom(page, '我的', '待收货', KEPT);
+  await goFrom(page, '我的', '待收货', '查看详情');
   await confirmReceipt(page);
   await seeChanged({ orders: [0, 0, 0] });
 
@@ -112,7 +108,7 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   await see(page, REVIEW, KEPT);
   await seeChanged();
 
-  await tap(page, '查看全部', KEPT);
+  await tap(page, '查看全部', '共2件');
   await beside(page, RETURNED, '售后').click();
   await askForReturn(page, '尺寸不合适');
   await see(page, RETURNED);
@@ -129,7 +125,7 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   await see(page, /已收到退货/);
   await seeChanged({ balance: '77.36' });
 
-  await tap(page, '查看全部', KEPT, '查看发票');
+  await tap(page, '查看全部', '共2件', '查看发票');
   await button(page, '申请开票').click();
   await field(page, '填写发票抬头').waitFor();
   await button(page, '申请开票').click();

@@ -5,7 +5,7 @@ import { clock, minutes } from '../../backend/clock.ts';
 import { button, field, MEMBER, NEWCOMER, scrollTo, startApp, visible } from '../app.ts';
 import { eventually } from '../eventually.ts';
 import { logOut } from '../flows/account.ts';
-import { chooseCity, goBack, goFrom, openTab, pressBackKey, TABS, tap } from '../flows/moving.ts';
+import { chooseCity, goBack, goFrom, openTab, pressBackKey, see, TABS, tap } from '../flows/moving.ts';
 import { buyNow, findProduct } from '../flows/shopping.ts';
 import { accountOf } from '../logIn.ts';
 import { logInByCode } from '../logInByCode.ts';
@@ -35,7 +35,9 @@ async function assertNothingOfTheirs(page: Page, more: string[] = []) {
 const leftBehind = (page: Page) =>
   page.evaluate(() => {
     const { storage, locals } = window.readHandOffs();
-    return Object.entries({ ...storage, ...locals }).flatMap(([key, value]) => (value && key !== 'position' ? key : []));
+    return Object.entries({ ...storage, ...locals }).flatMap(([key, value]) =>
+      value && key !== 'position' ? key : [],
+    );
   });
 
 /** A number gets a code only once a minute. */
@@ -48,10 +50,10 @@ async function fillCheckout(page: Page) {
   await findProduct(page, PRODUCT);
   await buyNow(page);
   await tap(page, '选择优惠券', /立减5元/);
-  await visible(page, COUPON).waitFor();
+  await see(page, COUPON);
   await tap(page, '选择发票', /有限公司/);
   await field(page, /^请输入$/).fill('越野车');
-  await visible(page, /林小满/).waitFor();
+  await see(page, /林小满/);
 }
 
 test('after a logout the next person finds nothing of the first, on no tab, no page and in no store', async () => {
@@ -59,7 +61,7 @@ test('after a logout the next person finds nothing of the first, on no tab, no p
   await chooseCity(page, '拉萨市', '杭州市');
   await goFrom(page, '我的', '买车订单');
   await logIn(page, MEMBER);
-  await visible(page, '林小满').waitFor();
+  await see(page, '林小满');
 
   // The first person leaves a trace on every tab, and wherever pages hand something on.
   await openTab(page, '收藏');
@@ -70,7 +72,7 @@ test('after a logout the next person finds nothing of the first, on no tab, no p
   await button(page, '条件搜索').click();
   await field(page, '请输入').fill(CAR_WORD);
   await tap(page, '搜索');
-  await visible(page, '暂时符合条件的车源').waitFor();
+  await see(page, '暂时符合条件的车源');
   await fillCheckout(page);
   await goFrom(page, '首页', '个人中心', /^消息/);
   await (await scrollTo(page, /合并开票/)).click();
@@ -81,7 +83,7 @@ test('after a logout the next person finds nothing of the first, on no tab, no p
   await goFrom(page, '首页', '个人中心');
   await button(page, /^设置$/).click();
   await tap(page, '帮助与反馈', '我的反馈');
-  await visible(page, /^回复：/).waitFor();
+  await see(page, /^回复：/);
   await goBack(page);
   await goBack(page);
   // A checkout takes these as soon as it is shown again; they stay when it never is.
@@ -101,28 +103,28 @@ test('after a logout the next person finds nothing of the first, on no tab, no p
 
   // The pages that were in the stack are the second person's now.
   await logIn(page, NEWCOMER);
-  await visible(page, '隐私设置').waitFor();
+  await see(page, '隐私设置');
   await goBack(page);
   await button(page, /^0\.00\s*余额$/).waitFor();
-  await visible(page, '未开通VIP').waitFor();
+  await see(page, '未开通VIP');
   await assertNothingOfTheirs(page);
   await pressBackKey(page);
 
   const shown = { 首页: '杭州市', 买车: /万公里/, 卖车: '先估价 再卖车', 收藏: '您还未收藏心仪车辆哦~', 我的: 'ID:2' };
   for (const tab of TABS) {
     await openTab(page, tab);
-    await visible(page, shown[tab]).waitFor();
+    await see(page, shown[tab]);
     await assertNothingOfTheirs(page);
   }
   await button(page, /^0\s*收藏车辆$/).waitFor();
   await button(page, /^待付款$/).waitFor();
 
   await goFrom(page, '首页', '车品商城', '搜索关键词');
-  await visible(page, '轮胎刹车').waitFor();
+  await see(page, '轮胎刹车');
   assert.equal(await visible(page, PRODUCT).count(), 0);
   await findProduct(page, PRODUCT);
   await buyNow(page);
-  for (const empty of ['选择收货地址', '选择优惠券', '选择发票']) await visible(page, empty).waitFor();
+  await see(page, '选择收货地址', '选择优惠券', '选择发票');
   await assertNothingOfTheirs(page);
   assert.deepEqual(problems, []);
 });
@@ -133,14 +135,14 @@ test('a login that the backend ends takes the filled checkout and the search ben
   app.backend.accounts.logoutEverywhere(accountOf(app.backend, MEMBER));
   await tap(page, /有限公司/);
 
-  await visible(page, '欢迎登录').waitFor();
+  await see(page, '欢迎登录');
   await eventually(() => leftBehind(page), []);
   await assertNothingOfTheirs(page);
   await logIn(page, NEWCOMER);
   await button(page, '新增发票抬头').waitFor();
   await goBack(page);
   await goBack(page);
-  await visible(page, '轮胎刹车').waitFor();
+  await see(page, '轮胎刹车');
   assert.equal(await visible(page, PRODUCT).count(), 0);
   await assertNothingOfTheirs(page);
   assert.deepEqual(problems, []);
@@ -155,9 +157,9 @@ test('so does a login that takes the place of another without a logout', async (
   await button(page, '退出登录').click();
   await logIn(page, NEWCOMER);
 
-  await visible(page, '申请注销').waitFor();
+  await see(page, '申请注销');
   await eventually(() => leftBehind(page), []);
   await assertNothingOfTheirs(page);
   await goBack(page);
-  await visible(page, 'ID:2').waitFor();
+  await see(page, 'ID:2');
 });

@@ -10,9 +10,15 @@ export async function tap(page: Page, ...texts: (string | RegExp)[]): Promise<vo
   for (const text of texts) await visible(page, text).click();
 }
 
+export async function see(page: Page, ...texts: (string | RegExp)[]): Promise<void> {
+  for (const text of texts) await visible(page, text).waitFor();
+}
+
 /** Taps the header's arrow, and sees its page go. */
 export async function goBack(page: Page): Promise<void> {
-  const arrow = await button(page, /^返回$/).last().elementHandle();
+  const arrow = await button(page, /^返回$/)
+    .last()
+    .elementHandle();
   await arrow!.click();
   await arrow!.waitForElementState('hidden');
 }

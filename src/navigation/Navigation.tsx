@@ -1,4 +1,10 @@
-import { DefaultTheme, NavigationContainer, useNavigationContainerRef, type ParamListBase, type Theme } from '@react-navigation/native';
+import {
+  DefaultTheme,
+  NavigationContainer,
+  useNavigationContainerRef,
+  type ParamListBase,
+  type Theme,
+} from '@react-navigation/native';
 import { useEffect, useMemo } from 'react';
 import { appSettings } from '../config/release';
 import { onLoginEnd } from '../net/loginEnd';

@@ -25,9 +25,13 @@ export function RootNavigator() {
   const titles = navbarTitleStore.useNavbarTitles();
   const screenOptions = screenOptionsStore.useScreenOptionsMap();
   return (
-    <Stack.Navigator screenOptions={{ animation: 'slide_from_right', animationDuration: 150 }}
- // The tabs' navigator stays, and with it the tab that is open; it renews each of its screens itself.
- screenLayout={({ route, children }) => route.name === 'Root' ? children : <UntilLoginEnds>{children}</UntilLoginEnds>}>
+    <Stack.Navigator
+      screenOptions={{ animation: 'slide_from_right', animationDuration: 150 }}
+      // The tabs' navigator stays, and with it the tab that is open; it renews each of its screens itself.
+      screenLayout={({ route, children }) =>
+        route.name === 'Root' ? children : <UntilLoginEnds>{children}</UntilLoginEnds>
+      }
+    >
       <Stack.Screen name="Root" component={RootScreen} options={{ title: '', headerShown: false }} />
       <Stack.Screen name="NotFound" component={NotFoundScreen} options={{ title: 'Oops!' }} />
       {shellScreens.map((screen) => (

@@ -47,7 +47,8 @@ export const methods: Methods = {
     if (!company) return refuse('尚未设置签署方');
     if (car_info_uuid) {
       if (!records.get(carTable, car_info_uuid)) return refuse('车辆不存在');
-      if (!isParty(records, siteuser_id, car_info_uuid) && !caller.isStaff) return refuse('您没有该车辆的订单，不能发起合同');
+      if (!isParty(records, siteuser_id, car_info_uuid) && !caller.isStaff)
+        return refuse('您没有该车辆的订单，不能发起合同');
     }
 
     const member_uuid = caller.member().uuid;
