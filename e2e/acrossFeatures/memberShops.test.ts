@@ -8,6 +8,7 @@ import { expressTable, orderTable } from '../../backend/features/orders/tables.t
 import { changePoints } from '../../backend/payments/index.ts';
 import { People } from '../../backend/sample/people.ts';
 import { button, field, NEWCOMER, scrollTo, startApp, visible } from '../app.ts';
+import { eventually } from '../eventually.ts';
 import { goFrom, see, tap } from '../flows/moving.ts';
 import { askForReturn, confirmReceipt, seeState, sendBack, writeReview } from '../flows/orders.ts';
 import {
@@ -127,7 +128,8 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
 
   await tap(page, '查看全部', '共2件', '查看发票');
   await button(page, '申请开票').click();
-  await field(page, '填写发票抬头').waitFor();
+  await tap(page, '选择已有发票抬头', TITLE);
+  await eventually(() => field(page, '填写发票抬头').inputValue(), TITLE);
   await button(page, '申请开票').click();
   await button(page, '查看详细').click();
   await see(page, '已申请', TITLE);

@@ -33,8 +33,8 @@ export async function pressBackKey(page: Page): Promise<void> {
 /** Goes back through whatever lies above the tabs, and opens one. */
 export async function openTab(page: Page, name: (typeof TABS)[number]): Promise<void> {
   const arrow = button(page, /^返回$/);
-  // The account centre is the one page without an arrow.
-  const centre = visible(page, '更多功能');
+  // The account's and the promoter's centre have no arrow.
+  const centre = visible(page, /^(更多功能|分销工具)$/);
   for (;;) {
     await tabOf(page, name).or(arrow).or(centre).first().waitFor();
     if (await tabOf(page, name).isVisible()) return tabOf(page, name).click();
