@@ -1,4 +1,5 @@
 import { resolve } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import type { FileChooser, Locator, Page } from 'playwright-core';
 
 type Text = string | RegExp;
@@ -35,10 +36,18 @@ const samplePicture = resolve(import.meta.dirname, '../assets/icon.png');
 
 /** Taps what opens the device's picker, one tap after the other where a menu comes first, and picks the files there. */
 export async function pickFile(page: Page, taps: Locator | Locator[], files: Files = samplePicture) {
+  const [first, menuEntry] = [taps].flat();
+  let isAnswered = false;
+  const opened = page.waitForEvent('filechooser').finally(() => (isAnswered = true));
   const tapAll = async () => {
-    for (const target of [taps].flat()) await target.click();
+    await first.click();
+    // A menu ignores taps while it slides in, and on a busy machine it can stand still halfway.
+    while (menuEntry && !isAnswered) {
+      await menuEntry.click({ timeout: 1000 }).catch(() => {});
+      await Promise.race([opened, setTimeout(1000)]);
+    }
   };
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tapAll()]);
+  const [chooser] = await Promise.all([opened, tapAll()]);
   await chooser.setFiles(files);
 }
 
