@@ -35,6 +35,7 @@ export function installHandOver(first: HandOffs): void {
 
   /** The locals' map is private to its module, and shows itself only by being written to. */
   function readLocals() {
+    /* eslint-disable no-extend-native -- for this one call */
     const { set } = Map.prototype;
     let entries: [string, unknown][] = [];
     Map.prototype.set = function (this: Map<string, unknown>) {
@@ -43,6 +44,7 @@ export function installHandOver(first: HandOffs): void {
     };
     setLocal('', undefined);
     Map.prototype.set = set;
+    /* eslint-enable no-extend-native */
     return entries;
   }
 
