@@ -16,7 +16,7 @@ export type Route = (
   url: URL,
 ) => boolean | Promise<boolean>;
 
-/** From the Chinese text to another language's. */
+/** From the Chinese text to another language's. The app has one table, so a text stands in one feature only. */
 export type Translations = Record<string, string>;
 
 /** All that a feature adds to the backend. */

@@ -39,7 +39,9 @@ test('a feature brings its own drawings, stored files, endpoints and translation
   assert.deepEqual((await app.get('ctransitem/get_ctransitem_data?lang=bur')).ctrans_data, tea.tibetan);
 });
 
-test('two features can’t take one name', () => {
+test('two features can’t take one name, nor translate one text', () => {
   const feature = { configs: { is_open: true } };
   assert.throws(() => gatherContent({ one: feature, other: feature }), /"is_open"/);
+  const [one, other] = ['Call', 'Phone'].map((word) => ({ english: { 电话: word } }));
+  assert.throws(() => gatherContent({ one, other }), /"电话"/);
 });

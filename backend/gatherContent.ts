@@ -6,16 +6,15 @@ export function gatherContent(features: Record<string, Feature>): Content {
   const all = Object.values(features);
 
   /** Two features with one name would silently undo each other. */
-  function join<Part extends 'methods' | 'endpoints' | 'configs'>(part: Part) {
+  function join<Part extends 'methods' | 'endpoints' | 'configs' | 'english' | 'tibetan'>(part: Part) {
     const entries = all.flatMap((feature) => Object.entries(feature[part] ?? {}));
-    const twice = entries.find(([name], index) => entries.findIndex(([other]) => other === name) < index);
-    if (twice) throw new Error(`Two features have "${twice[0]}" among their ${part}; keep one of the two.`);
+    const names = new Set<string>();
+    for (const [name] of entries) {
+      if (names.has(name)) throw new Error(`Two features have "${name}" among their ${part}; keep one of the two.`);
+      names.add(name);
+    }
     return Object.fromEntries(entries) as Content[Part];
   }
-
-  // The first translation of a text holds, so that a new feature changes no page that stands.
-  const translate = (language: 'english' | 'tibetan') =>
-    Object.assign({}, ...all.map((feature) => feature[language]).reverse());
 
   return {
     tables: all.flatMap(({ tables = {} }) => Object.values(tables)),
@@ -28,8 +27,8 @@ export function gatherContent(features: Record<string, Feature>): Content {
     methods: join('methods'),
     endpoints: join('endpoints'),
     configs: join('configs'),
-    english: translate('english'),
-    tibetan: translate('tibetan'),
+    english: join('english'),
+    tibetan: join('tibetan'),
     seed(backend) {
       const seeder = new Seeder(backend);
       for (const [name, { sample }] of Object.entries(features)) if (sample) seeder.begin(name, sample);

@@ -12,6 +12,8 @@ interface OpenOptions extends Omit<Phone, 'stored'> {
   as?: string;
   /** Shows the agreement as on the very first start. */
   isFirstStart?: boolean;
+  /** The language that was chosen before, such as "en-us". */
+  lang?: string;
 }
 
 export interface OpenedApp {
@@ -27,10 +29,14 @@ export async function startApp(options: Parameters<typeof startServer>[0] = {}) 
     launchBrowser(),
   ]);
 
-  async function open(path = '/', { as, isFirstStart = false, ...phone }: OpenOptions = {}): Promise<OpenedApp> {
+  async function open(path = '/', { as, lang, isFirstStart = false, ...phone }: OpenOptions = {}): Promise<OpenedApp> {
     const context = await newPhone(browser, server.url, {
       ...phone,
-      stored: { ...(!isFirstStart && { 'app:isAgreeAgreement': 'true' }), ...(as && (await logIn(server, as))) },
+      stored: {
+        ...(!isFirstStart && { 'app:isAgreeAgreement': 'true' }),
+        ...(lang && { 'app:lang': lang }),
+        ...(as && (await logIn(server, as))),
+      },
     });
     const page = await context.newPage();
     page.setDefaultTimeout(STEP_LIMIT);

@@ -1,5 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { callEndpoint, createContext, type Credentials } from '../api/call.ts';
+import { translationsFor } from '../api/ctransitem.ts';
+import { translateSentences } from '../api/translateSentences.ts';
 import type { Backend } from '../backend.ts';
 import { decipherBody } from '../wire/cipher.ts';
 import { readBody } from './body.ts';
@@ -51,5 +53,6 @@ export async function serveApi(
   const context = createContext(backend, readCredentials(request), query);
   const reply = await callEndpoint(path, kwargs, context);
   if (context.caller.isStale && !settling.test(path)) response.setHeader('X-App-Need-Refresh-Token', 'true');
-  await sendJson(request, response, 200, reply);
+  const table = translationsFor(context.content, context.credentials.lang);
+  await sendJson(request, response, 200, table ? translateSentences(reply, table) : reply);
 }

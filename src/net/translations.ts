@@ -1,5 +1,6 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import { MMKV_KEYS_APP } from '../config/keys';
+import { translateAlertsBy } from '../platform/alertWording';
 import { MMKVS } from '../platform/fastStore';
 import { Api } from './api';
 import { globalEvents, setGlobalLocals } from './globals';
@@ -38,6 +39,11 @@ function translate({ data, lang }: Translation, text: string): string {
   if (!translated && isRecording) addMissTexts(text);
   return translated || text;
 }
+
+/** For what no screen draws. A screen takes `t` from `useCtrans`, or it would keep its language. */
+export const translateNow: Translate = (text) => translate(current, text);
+
+translateAlertsBy(translateNow);
 
 let newestChange = 0;
 

@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { withWordedText, worded } from './alertWording';
 
 export interface AlertButton {
   text: string;
@@ -14,5 +15,5 @@ export interface AlertOptions {
 
 /** The system's own alert: above everything, and not bound to any page. */
 export function systemAlert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void {
-  Alert.alert(title, message, buttons, options);
+  Alert.alert(worded(title), message && worded(message), buttons?.map(withWordedText), options);
 }

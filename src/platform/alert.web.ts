@@ -1,4 +1,5 @@
 import type { AlertButton, AlertOptions } from './alert';
+import { withWordedText, worded } from './alertWording';
 
 export interface OpenAlert {
   id: number;
@@ -26,9 +27,9 @@ export function systemAlert(
 ): void {
   const alert = {
     id: ++lastId,
-    title: String(title ?? ''),
-    message: String(message ?? ''),
-    buttons: buttons?.length ? buttons : [{ text: '确定' }],
+    title: worded(String(title ?? '')),
+    message: worded(String(message ?? '')),
+    buttons: (buttons?.length ? buttons : [{ text: '确定' }]).map(withWordedText),
     options,
   };
   change([...openAlerts, alert]);

@@ -1,4 +1,5 @@
 import type { Feature } from '../../feature.ts';
+import { english } from './english.ts';
 import { methods } from './methods.ts';
 import { seedAgreements } from './sample.ts';
 import * as tables from './tables.ts';
@@ -7,15 +8,6 @@ export const agreements: Feature = {
   tables,
   methods,
   modules: ['qorterms'],
-  english: {
-    服务协议列表: 'Agreements',
-    协议详情: 'Agreement',
-    服务协议: 'Terms of service',
-    隐私条款: 'Privacy policy',
-    会员协议: 'Membership terms',
-    用户服务协议: 'Terms of service',
-    隐私政策: 'Privacy policy',
-    会员服务协议: 'Membership terms',
-  },
+  english,
   sample: seedAgreements,
 };

@@ -1,5 +1,4 @@
 export const english = {
-  签到: 'Check in',
   立即签到: 'Check in',
   立即补签: 'Make up',
   今日还未签到哦: 'You have not checked in today',
@@ -14,4 +13,13 @@ export const english = {
   未获得奖励: 'No reward',
   选择补签方案: 'Choose a plan',
   取消补签: 'Cancel',
+
+  每日签到奖励: 'Daily check-in',
+  暂未开放补签: 'Catching up isn’t available',
+  补签方案不存在: 'That option is no longer available',
+  奖励不存在: 'That reward is no longer available',
+  '获得${t1}积分': 'You earned ${t1} points',
+  '近${t1}天没有漏签': 'You haven’t missed any of the last ${t1} days',
+  '连续签到未满${t1}天': 'You need a ${t1}-day streak',
+  '消耗${t1}积分补签近${t2}天内的1天': 'Spend ${t1} points to catch up on one of the last ${t2} days',
 };

@@ -3,7 +3,6 @@ export const english = {
   合同列表: 'Contracts',
   合同模板列表: 'Contract templates',
   发起签署: 'Start',
-  预览: 'Preview',
   立即填写: 'Fill in',
   立即签署: 'Sign',
   发起方: 'Initiator',
@@ -28,4 +27,14 @@ export const english = {
   请输入昵称搜索: 'Search by name',
   下一步: 'Next',
   无: 'None',
+
+  '${t1}公里': '${t1} km',
+  '请填写正确的签署方电话！': 'Enter a valid phone number for the signer',
+  '请填写正确的发起方电话！': 'Enter a valid phone number for the sender',
+  尚未设置签署方: 'No signer has been set',
+  合同模板不存在: 'That template doesn’t exist',
+  车辆不存在: 'This car can’t be found',
+  '您没有该车辆的订单，不能发起合同': 'You need an order for this car to start a contract',
+  '合同不存在，或不属于当前账号': 'This contract can’t be found in your account',
+  '该车辆已有合同，不能删除': 'This car has a contract and can’t be deleted',
 };

@@ -1,4 +1,5 @@
 import type { Feature } from '../../feature.ts';
+import { english } from './english.ts';
 import { methods } from './methods.ts';
 import * as tables from './tables.ts';
 
@@ -14,11 +15,6 @@ export const deletion: Feature = {
   tables,
   methods,
   modules: ['qorapplyd'],
-  english: {
-    申请注销: 'Delete my account',
-    注销原因: 'Reason',
-    '温馨提示：注销账号后，您的所有数据和账号信息将全部丢失，账号一旦注销不可恢复，为避免您的个人损失，请谨慎操作。':
-      'Deleting your account removes all your data and cannot be undone. Please think it over first.',
-  },
+  english,
   sample: (seeder) => reasons.forEach((name, order) => seeder.add(tables.deletionReasonTable, { name, order })),
 };

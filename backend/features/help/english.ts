@@ -1,5 +1,4 @@
 export const english = {
-  常用工具: 'Tools',
   反馈意见: 'Send feedback',
   我的举报: 'My reports',
   我的反馈: 'My feedback',
@@ -18,7 +17,7 @@ export const english = {
   反馈成功: 'Feedback sent',
   '是否允许使用相机拍照上传图片用于意见反馈的附件提交？': 'Allow the camera, to attach a photo to your feedback?',
   已创建: 'New',
-  处理中: 'Ongoing',
+  处理中: 'In progress',
   已处理: 'Resolved',
   已关闭: 'Closed',
   '反馈类型：': 'Topic:',
@@ -51,4 +50,10 @@ export const english = {
   '收不到验证码怎么办？': 'What if no code arrives?',
   '如何更换手机号？': 'How do I change my number?',
   '如何注销账号？': 'How do I delete my account?',
+  '申请成功，等待管理员审核之后注销账号': 'Request sent. Your account will be deleted once it’s approved.',
+  '您的意见和反馈对我们非常重要，有利于我们改善服务。如果您有任何意见或建议，请您在此填写。':
+    'Your feedback helps us improve. Tell us what we could have done better.',
+  '说说您的建议或问题，以便我们提供更好的服务': 'Tell us about your idea or problem',
+  请填写详细描述: 'Enter a description',
+  当前状态的反馈不能关闭: 'This feedback can’t be closed now',
 };

@@ -1,5 +1,4 @@
 export const english = {
-  积分记录: 'Points history',
   我的积分: 'My points',
   积分明细: 'Changes',
   赠送好友: 'Give to a friend',
@@ -9,8 +8,23 @@ export const english = {
   已生效: 'Active',
   待生效: 'Pending',
   赠送积分给好友: 'Give points',
-  基础信息: 'Details',
-  好友手机号: "Friend's number",
   积分数量: 'Points',
   赠送积分: 'Give points',
+
+  一: 'Mon',
+  二: 'Tue',
+  三: 'Wed',
+  四: 'Thu',
+  五: 'Fri',
+  签到成功: 'Checked in',
+  补签成功: 'Caught up',
+  请填写正确的积分: 'Enter a valid number of points',
+  '是否确认赠送积分？': 'Send these points?',
+  '提示：此功能可以将自己的积分赠送给好友，赠送之后会扣除自己的积分，请填写正确的好友的手机号，积分赠送之后无法撤销':
+    'Check your friend’s number: the points leave your account and can’t be taken back.',
+  '连续签到 ${t1} 天': '${t1}-day streak',
+  '${t1}年${t2}月': '${t2}/${t1}',
+  '是否确定${t1}?': '${t1}?',
+  '是否确定领取${t1}?领取之后连续签到天数清零': 'Claim ${t1}? Your streak will start over.',
+  暂未开放积分赠送: 'Points can’t be sent right now',
 };

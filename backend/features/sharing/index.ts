@@ -1,6 +1,7 @@
 import type { Feature } from '../../feature.ts';
 import { displayOf } from '../../records/index.ts';
 import { drawThumbnail } from './drawPoster.ts';
+import { english } from './english.ts';
 import { methods } from './methods.ts';
 import { serveQrCode } from './serveQrCode.ts';
 import * as tables from './tables.ts';
@@ -11,14 +12,7 @@ export const sharing: Feature = {
   routes: [serveQrCode],
   modules: ['qorshare'],
   pictures: { poster: drawThumbnail },
-  english: {
-    分享海报: 'Poster',
-    分享标题: 'Share',
-    海报模版: 'Design',
-    微信分享: 'Send by WeChat',
-    请等待图片加载成功: 'Please wait for the poster',
-    '请先安装微信 App': 'Please install WeChat first',
-  },
+  english,
   sample(seeder) {
     (['sunrise', 'night', 'paper'] as const).forEach((design, order) => {
       const name = displayOf(tables.templateTable, 'design', design);

@@ -1,4 +1,5 @@
 import type { Feature } from '../../feature.ts';
+import { english } from './english.ts';
 import { methods } from './methods.ts';
 import * as rules from './rules.ts';
 import { seedStars } from './sample.ts';
@@ -8,6 +9,6 @@ export const stars: Feature = {
   tables,
   rules,
   methods,
-  english: { 商品: 'Products', 店铺: 'Stores', 暂无相关收藏: 'Nothing kept yet', 收藏于: 'Kept on' },
+  english,
   sample: seedStars,
 };

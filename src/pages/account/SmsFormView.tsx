@@ -46,7 +46,7 @@ export function SmsFormView({ form, onMobile, onCode, onSendCode, passwords = []
       <Row icon={Smartphone} placeholder="手机号" autoComplete="tel-national" value={form.mobile} onChange={onMobile} />
       <Row icon={ShieldCheck} placeholder="验证码" autoComplete="one-time-code" value={form.code} onChange={onCode}>
         <ZorbelcView viewStyle={styles.send} onClick={onSendCode}>
-          <ZorbelcText style={styles.sendText}>{t(calcCodeDisplay(form))}</ZorbelcText>
+          <ZorbelcText style={styles.sendText}>{calcCodeDisplay(form, t)}</ZorbelcText>
         </ZorbelcView>
       </Row>
       {passwords.map((input) => (

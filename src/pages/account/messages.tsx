@@ -1,10 +1,10 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { StyleSheet, View } from 'react-native';
 import { definePage } from '../../runtime/definePage';
-import { dateformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcText } from '../../runtime/views';
+import { timeAgo } from '../common/languages/timeAgo';
 import { Button, Card, Page, PagedList } from '../common/views';
 import { messagesStore, textOf, type Message, type MessagesProps } from './messages.store';
 
@@ -22,7 +22,7 @@ function MessageCard({ message, onClick }: { message: Message; onClick: () => vo
       </View>
       <ZorbelcText style={styles.text}>{t(textOf(message))}</ZorbelcText>
       <View style={[styles.line, styles.foot]}>
-        <ZorbelcText style={styles.time}>{dateformat(message.created, 'recent')}</ZorbelcText>
+        <ZorbelcText style={styles.time}>{timeAgo(message.created, t)}</ZorbelcText>
         <ZorbelcText style={styles.details}>{t('查看详情')}</ZorbelcText>
         <ChevronRight size={pm(12)} color={colors.textMuted} />
       </View>

@@ -6,6 +6,7 @@ import Star from 'lucide-react-native/icons/star';
 import { ScrollView, View } from 'react-native';
 import { dateformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { phrase } from '../../runtime/phrase';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { dateOfFirstRegistration } from '../common/cars/carRecords';
 import { mileageInTenThousands } from '../common/cars/price';
@@ -32,7 +33,7 @@ function basicFacts({ state, t }: CarInfoProps): Fact[] {
     { caption: '表显里程', value: `${mileageInTenThousands(data.mileage)} ${t('万公里')}` },
     { caption: '排放标准', value: state.carDetail?.data.effluent_standard },
     { caption: '首次上牌', value: dateformat(dateOfFirstRegistration(data), 'date') },
-    { caption: '过户次数', value: `${data.transfer_num ?? 0}次` },
+    { caption: '过户次数', value: phrase(t, '${t1}次', data.transfer_num ?? 0) },
     { caption: '所在城市', value: data.city_regions_uuid__toone?.data?.name },
     { caption: '车身颜色', value: data.car_color },
     { caption: '车源编号', value: id },

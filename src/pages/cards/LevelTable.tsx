@@ -1,6 +1,8 @@
 import { View } from 'react-native';
+import type { Translate } from '../../net/translations';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
+import { phrase } from '../../runtime/phrase';
 import { ZorbelcView } from '../../runtime/views';
 import { Line } from '../common/views';
 import { minPrice, productsOf, rankOf, type Level } from './cardRecords';
@@ -13,9 +15,12 @@ const columns = {
   svip: { heading: '等级', text: ({ data }) => rankOf('SVIP', data) },
   name: { heading: '等级', text: ({ data }) => data.name },
   growth: { heading: '所需成长值', text: ({ data }) => String(data.min_growth ?? '') },
-  benefits: { heading: '尊享特权', text: (level) => benefitsOf(level) && `${benefitsOf(level)?.length} 项权益` },
-  price: { heading: '价格', text: (level) => minPrice(productsOf(level)) },
-} satisfies Record<string, { heading: string; text: (level: Level) => string | null | undefined }>;
+  benefits: {
+    heading: '尊享特权',
+    text: (level, t) => benefitsOf(level) && phrase(t, '${t1} 项权益', benefitsOf(level)?.length),
+  },
+  price: { heading: '价格', text: (level, t) => minPrice(productsOf(level), t) },
+} satisfies Record<string, { heading: string; text: (level: Level, t: Translate) => string | null | undefined }>;
 
 interface Props extends Pick<CardsProps, 'state' | 'on'> {
   /** The first takes a third of the width, and the others share the rest. */
@@ -24,7 +29,8 @@ interface Props extends Pick<CardsProps, 'state' | 'on'> {
 
 /** The levels of the page's kind; a level's count of benefits lists them. */
 export function LevelTable({ state: { member_levels }, on, shows }: Props) {
-  const styles = stylesFor(usePage().pm);
+  const { pm, t } = usePage();
+  const styles = stylesFor(pm);
   const share = (index: number) => ({ flex: index === 0 ? 1 : 2 / (shows.length - 1) });
   if (member_levels.length === 0) return null;
   return (
@@ -46,7 +52,7 @@ export function LevelTable({ state: { member_levels }, on, shows }: Props) {
                 viewStyle={[styles.cell, share(index)]}
                 onClick={eventData ? on('View21:onClick:viewRight:', { eventData }) : undefined}
               >
-                <Line text={columns[name].text(level)} style={eventData ? styles.link : styles.text} />
+                <Line text={columns[name].text(level, t)} style={eventData ? styles.link : styles.text} />
               </ZorbelcView>
             );
           })}

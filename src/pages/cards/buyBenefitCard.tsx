@@ -12,7 +12,7 @@ import { LevelTable } from './LevelTable';
 import { OfferHead } from './OfferHead';
 import { PillRow } from './PillRow';
 
-function Periods({ state, on, pm }: CardsProps) {
+function Periods({ state, on, t, pm }: CardsProps) {
   const styles = stylesFor(pm);
   const agreement = { eventData: 'qorterms_detail', eventData2: 'type', eventData3: 'member' } as const;
   return (
@@ -28,7 +28,7 @@ function Periods({ state, on, pm }: CardsProps) {
         <PillRow
           key={product.id}
           name={product.name}
-          summary={termsOf(product)}
+          summary={termsOf(product, t)}
           pill="购买"
           onClick={on('View20:onClick:confirmBuy:', { eventData: product })}
         />

@@ -17,7 +17,7 @@ const Layout = ({ state, on, t }: CardsProps) => (
           <PillRow
             key={product.id}
             name={`${rankOf('SVIP', product)} -  ${t(product.name ?? '')}`}
-            summary={termsOf(product)}
+            summary={termsOf(product, t)}
             pill="购买"
             onClick={on('View29:onClick:buyVip:', { eventData: product })}
           />

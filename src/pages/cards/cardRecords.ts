@@ -1,4 +1,6 @@
+import type { Translate } from '../../net/translations';
 import { dateformat, momentOf } from '../../runtime/dateformat';
+import { phrase } from '../../runtime/phrase';
 import type { DataRecord, Related } from '../common/records';
 
 /** The free card follows the growth value, the paid one is bought for a period, and of benefit cards one may hold several. */
@@ -56,10 +58,12 @@ export const productsOf = (level?: Level): Product[] =>
 export const rankOf = (prefix: 'VIP' | 'SVIP', { level }: Pick<LevelData, 'level'>) =>
   typeof level === 'number' ? `${prefix} ${level}` : '';
 
-export const termsOf = ({ data: { day, price } }: Product) => `${day ?? 0}天${(price ?? 0) / 100}元`;
+export const termsOf = ({ data: { day, price } }: Product, t: Translate) =>
+  phrase(t, '${t1}天${t2}元', day ?? 0, (price ?? 0) / 100);
 
 /** Of the first product, which the company puts there as its starting offer. */
-export const minPrice = ([first]: Product[]) => (first ? `${termsOf(first)}起` : '未配置');
+export const minPrice = ([first]: Product[], t: Translate) =>
+  first ? phrase(t, '${t1}起', termsOf(first, t)) : '未配置';
 
 export function totalMinPrice({ member_levels }: { member_levels: Level[] }): number | undefined {
   const price = productsOf(member_levels[0])[0]?.data.price;

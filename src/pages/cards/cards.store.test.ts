@@ -106,7 +106,7 @@ test('the starting price is the first product, not the cheapest', () => {
     uuid: 'l',
     data: { tomany__qorcard_level_product__member_level_uuid: list },
   });
-  expect([minPrice(products), minPrice([])]).toEqual(['30天19.9元起', '未配置']);
+  expect([minPrice(products, String), minPrice([], String)]).toEqual(['30天19.9元起', '未配置']);
   expect(totalMinPrice({ member_levels: [level(products)] })).toBe(19.9);
   expect(totalMinPrice({ member_levels: [level([]), level(products)] })).toBeUndefined();
 });

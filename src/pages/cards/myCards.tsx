@@ -1,6 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { definePage } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { phrase } from '../../runtime/phrase';
 import { ZorbelcView } from '../../runtime/views';
 import { EmptyNotice, Line } from '../common/views';
 import { CardFace } from './CardFace';
@@ -35,7 +36,7 @@ function Tile({ entry: { type, card }, state, on, t }: CardsProps & { entry: Car
   if (card) {
     const open = on('View15:onClick:goToHref:', { eventData: 'qorcard_card' });
     const count = level.member_benefit_uuids__manytomany?.length;
-    const foot = count === undefined ? '' : `您已拥有${count}项权益`;
+    const foot = count === undefined ? '' : phrase(t, '您已拥有${t1}项权益', count);
     return (
       <CardFace {...tile} kind="free" title={rankOf('VIP', level)} subtitle={level.name} foot={foot} onClick={open} />
     );

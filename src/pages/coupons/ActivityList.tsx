@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
+import { phrase } from '../../runtime/phrase';
 import { ZorbelcText } from '../../runtime/views';
 import { Card, PagedList } from '../common/views';
 import type { Activity, CouponModel } from './activity';
@@ -18,7 +19,7 @@ function ActivityBlock({ activity, claim }: { activity: Activity; claim: (model:
         <ZorbelcText style={styles.name} numberOfLines={1}>
           {t(name ?? '')}
         </ZorbelcText>
-        <ZorbelcText style={styles.count}>{`${t('共')}${_total_count}${t('张')}`}</ZorbelcText>
+        <ZorbelcText style={styles.count}>{phrase(t, '共${t1}张', _total_count)}</ZorbelcText>
         <ZorbelcText style={styles.summary} numberOfLines={1}>
           {t(summary ?? '')}
         </ZorbelcText>

@@ -1,5 +1,6 @@
 import type { Translate } from '../../net/translations';
 import { dateformat, formatByTemplate } from '../../runtime/filters';
+import { phrase } from '../../runtime/phrase';
 import type { CouponTerms } from '../common/coupons/coupon';
 
 /** Without fixed decimals: 1990 is "19.9". */
@@ -12,15 +13,22 @@ export interface Reward {
   condition: string;
 }
 
+/** Chinese names the tenths that are left to pay ("8.8折"); a translation may name the percentage that is taken off. */
+function discountOf(tenths: number, t: Translate) {
+  const text = formatByTemplate(t('${t1}折'), { t1: tenths, off: Math.round(100 - 10 * tenths) });
+  const figure = /^[\d.]*/.exec(text)![0];
+  return { figure, unit: text.slice(figure.length) };
+}
+
 export function rewardOf(terms: CouponTerms, t: Translate): Reward {
-  const condition = `${t('满')}${yuan(terms.min_price)}${t('元')}`;
+  const condition = phrase(t, '满${t1}元', yuan(terms.min_price));
   switch (terms.reward_type) {
     case 'reduce':
       return { sign: '¥', figure: yuan(terms.reduce_price), condition };
     case 'fixed':
       return { sign: '¥', figure: yuan(terms.fixed_price), condition: t('一口价') };
     case 'discount':
-      return { figure: String(terms.discount_value ?? 0), unit: t('折'), condition };
+      return { ...discountOf(terms.discount_value ?? 0, t), condition };
     default:
       return { condition };
   }

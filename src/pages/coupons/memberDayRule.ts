@@ -1,5 +1,6 @@
 import type { Translate } from '../../net/translations';
 import { formatByTemplate } from '../../runtime/filters';
+import { phrase } from '../../runtime/phrase';
 
 export interface MemberDay {
   todayIsMemberDay?: boolean;
@@ -12,6 +13,8 @@ export interface MemberDay {
 export function memberDayRule(store: MemberDay, t: Translate): string {
   const { member_day_type: type, _member_day_weekday_display: weekday, member_day_month_day: day } = store;
   const [t1, t2] =
-    type === 'week' ? [t('每'), weekday && t(weekday)] : [type === 'month' ? t('每月') : '', day && `${day}${t('号')}`];
+    type === 'week'
+      ? [t('每'), weekday && t(weekday)]
+      : [type === 'month' ? t('每月') : '', day && phrase(t, '${t1}号', day)];
   return t2 ? formatByTemplate(t('商家会员日：${t1}${t2}'), { t1, t2 }) : '';
 }

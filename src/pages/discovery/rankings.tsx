@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { phrase } from '../../runtime/phrase';
 import { Image, ViewForItem, ZorbelcText } from '../../runtime/views';
 import { TabBar } from '../../widgets/TabBar';
 import type { CarData } from '../common/records/records';
@@ -10,7 +11,7 @@ import { Card, FailedNotice, Page } from '../common/views';
 import { rankingsStore, type PopularCar, type RankingsProps, type SalesEntry } from './rankings.store';
 
 type Props = RankingsProps & Styled<typeof createStyles>;
-type Fact = [label: string, value: unknown, unit: string];
+type Fact = [label: string, value: unknown, template: string];
 
 const tabs = [
   { id: 'key_0', name: '销量榜' },
@@ -85,10 +86,10 @@ function RankedCar({ place, car, columns, priceLabel, onClick, styles, t }: Rank
       <View style={styles.facts}>
         {columns.map((facts, column) => (
           <View key={column} style={styles.column}>
-            {facts.map(([label, value, unit]) => (
+            {facts.map(([label, value, template]) => (
               <ZorbelcText key={label} style={styles.fact} numberOfLines={1}>
                 {t(label)}
-                <ZorbelcText style={styles.value}>{`${value ?? ''}${t(unit)}`}</ZorbelcText>
+                <ZorbelcText style={styles.value}>{phrase(t, template, value)}</ZorbelcText>
               </ZorbelcText>
             ))}
           </View>
@@ -111,7 +112,7 @@ function SalesCard({ entry, ...props }: { entry: SalesEntry; place: number } & P
     <RankedCar
       {...props}
       car={car}
-      columns={[[['车型总销售次数：', entry.sales_count, '次']]]}
+      columns={[[['车型总销售次数：', entry.sales_count, '${t1}次']]]}
       priceLabel="最新售价："
       onClick={props.on('View252:onClick:topage:', {
         eventData: 'page2',
@@ -124,14 +125,14 @@ function SalesCard({ entry, ...props }: { entry: SalesEntry; place: number } & P
 function PopularCard({ entry, ...props }: { entry: PopularCar; place: number } & Props) {
   const { uuid, data: car, browseCount, collectCount } = entry;
   const left: Fact[] = [
-    ['总浏览次数：', browseCount, '次'],
-    ...(car.is_score ? [['评分：', car.score, '分'] satisfies Fact] : []),
-    ['车龄：', car.car_age, '年'],
+    ['总浏览次数：', browseCount, '${t1}次'],
+    ...(car.is_score ? [['评分：', car.score, '${t1}分'] satisfies Fact] : []),
+    ['车龄：', car.car_age, '${t1}年'],
   ];
   const right: Fact[] = [
-    ['总收藏次数：', collectCount, '次'],
-    ['过户次数：', car.transfer_num, '次'],
-    ['表显里程：', car.mileage, '公里'],
+    ['总收藏次数：', collectCount, '${t1}次'],
+    ['过户次数：', car.transfer_num, '${t1}次'],
+    ['表显里程：', car.mileage, '${t1}公里'],
   ];
   return (
     <RankedCar

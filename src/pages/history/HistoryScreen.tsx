@@ -4,6 +4,7 @@ import { dateformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText } from '../../runtime/views';
 import { CarRow } from '../common/cars/CarRow';
+import { timeAgo } from '../common/languages/timeAgo';
 import { EmptyNotice, FailedNotice, Page } from '../common/views';
 import type { HistoryProps, Visit } from './history.store';
 
@@ -46,7 +47,11 @@ function Section({ title, visits, timeFormat, card, state, styles, on, t }: Sect
           key={id}
           car={car}
           priceColor={PRICE_RED}
-          after={<ZorbelcText style={styles.time}>{dateformat(last_modified, timeFormat)}</ZorbelcText>}
+          after={
+            <ZorbelcText style={styles.time}>
+              {timeFormat === 'recent' ? timeAgo(last_modified, t) : dateformat(last_modified, 'time')}
+            </ZorbelcText>
+          }
           onClick={car ? on(`${card}:onClick:topage:`, { eventData: 'car_detail', eventData2: car.uuid }) : undefined}
         />
       ))}

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { Translate } from '../../net/translations';
 import { colors, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcInput } from '../../runtime/views';
 import { DateField } from '../../widgets/DateField';
@@ -7,6 +8,9 @@ import { Card, Page, useFieldLook } from '../common/views';
 import { documentFormStore, type DocumentFormProps, type DocumentKind } from './documentForm.store';
 import { DocumentPicture } from './DocumentPicture';
 import { textOf } from './handleChange';
+
+/** A text has one translation, and "所有人" is also the "everyone" of the privacy settings. */
+const captionOf = (label: string, t: Translate) => t(label === '所有人' && t(label) !== label ? '车主' : label);
 
 function Screen({ kind, state, on, t, pm }: DocumentFormProps & { kind: DocumentKind }) {
   const styles = stylesFor(pm);
@@ -37,15 +41,15 @@ function Screen({ kind, state, on, t, pm }: DocumentFormProps & { kind: Document
             <DateField
               key={field}
               {...look}
-              label={label}
-              placeholder={`选择${label}`}
+              label={t(label)}
+              placeholder={t(`选择${label}`)}
               start="1930-01-01"
               end="2030-01-01"
               value={value}
               onChange={(date) => onChange({ detail: { value: date } })}
             />
           ) : (
-            <FieldRow key={field} {...look} label={t(label)}>
+            <FieldRow key={field} {...look} label={captionOf(label, t)}>
               <ZorbelcInput
                 type="text"
                 value={value}

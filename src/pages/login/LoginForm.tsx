@@ -44,7 +44,7 @@ function FieldRow({ field, page, onConfirm }: { field: Field; page: DesignedProp
       {sendCode && name === design.sendCodeOn && (
         <ZorbelcView viewStyle={styles.sendCode} onClick={on(`${sendCode}:onClick:sendCode:`)}>
           <ZorbelcText style={font.small(pm, state.sending ? colors.textMuted : design.look.accent)}>
-            {t(calcCodeDisplay(state))}
+            {calcCodeDisplay(state, t)}
           </ZorbelcText>
         </ZorbelcView>
       )}

@@ -1,5 +1,7 @@
 import { settings } from '../../config/settings';
+import type { Translate } from '../../net/translations';
 import type { PageProps } from '../../runtime/definePage';
+import { phrase } from '../../runtime/phrase';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type EventData, type StoreContext } from '../../runtime/store';
 import type { CustomForm } from '../../widgets/form/customForm';
@@ -136,11 +138,11 @@ const textChecks = (form: MerchantForm) =>
   requiredTexts.map(([field, message]): Check => [form[field] && form[field].length < 255, message]);
 
 /** Of the unanswered questions, the last is the one that is named. */
-const answerChecks = ({ infoform, infoformdata }: MerchantForm) =>
+const answerChecks = ({ infoform, infoformdata }: MerchantForm, t: Translate) =>
   (infoform?.fields ?? [])
     .filter(({ required }) => required)
     .reverse()
-    .map(({ key, label }): Check => [infoformdata?.[key], `${label} 必须填写`]);
+    .map(({ key, label }): Check => [infoformdata?.[key], phrase(t, '${t1} 必须填写', label)]);
 
 const askBeforeChange = {
   title: '是否更改信息？',
@@ -238,7 +240,7 @@ export const applicationStore = (vyk: DarurVykProxy) => {
       const checks: Check[] =
         activeStep === 1
           ? [[formData.type_uuid, '请选择店铺类型']]
-          : [...textChecks(formData), ...answerChecks(formData)];
+          : [...textChecks(formData), ...answerChecks(formData, vyk.t)];
       if (passesChecks(vyk, checks)) commit('setState', { 'state.activeStep': Math.min(activeStep + 1, maxStep) });
     },
     prevStep: ({ state, commit }) => commit('setState', { 'state.activeStep': Math.max(state.activeStep - 1, 1) }),

@@ -29,7 +29,7 @@ const reviews = [
   { state: 'refuse', Icon: CircleX, color: colors.red, title: '您的申请未通过', button: '重新提交' },
 ];
 
-function Review({ state: { item }, on, pm }: ApplicationProps) {
+function Review({ state: { item }, on, t, pm }: ApplicationProps) {
   const styles = stylesFor(pm);
   const review = reviews.find(({ state }) => state === item?.data.apply_state);
   if (!review) return null;
@@ -40,7 +40,7 @@ function Review({ state: { item }, on, pm }: ApplicationProps) {
       <Icon size={pm(70)} color={color} strokeWidth={1.2} />
       <Line text={title} style={font.heading(pm)} />
       {note && <Line text={note} lines={2} style={styles.note} />}
-      {!!reason && <TemplateText template="未通过原因：${t1}" t1={reason} textStyle={styles.note} />}
+      {!!reason && <TemplateText template={t('未通过原因：${t1}')} t1={reason} textStyle={styles.note} />}
       <Button
         caption={button}
         kind="outlined"

@@ -55,7 +55,7 @@ function CategoryStrip({ state, on, pm }: DirectoryProps) {
 }
 
 function StoreCard({ store: { data }, onClick }: { store: Merchant; onClick: () => void }) {
-  const { pm } = usePage();
+  const { pm, t } = usePage();
   const styles = stylesFor(pm);
   const starColor = data.rating ? RATING_COLOR : colors.disabled;
   return (
@@ -74,7 +74,7 @@ function StoreCard({ store: { data }, onClick }: { store: Merchant; onClick: () 
             <Line text="暂无评分" style={styles.muted} />
           )}
           {!!data.avg_price && (
-            <TemplateText template="人均 ¥${t1}/人" t1={data.avg_price / 100} textStyle={styles.spend} />
+            <TemplateText template={t('人均 ¥${t1}/人')} t1={data.avg_price / 100} textStyle={styles.spend} />
           )}
         </View>
         <Line text={addressOf(data)} style={styles.muted} />

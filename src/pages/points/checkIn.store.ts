@@ -1,5 +1,6 @@
 import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
+import { phrase } from '../../runtime/phrase';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import {
@@ -106,7 +107,7 @@ export function checkInStore(vyk: DarurVykProxy) {
       if (!Array.isArray(reply?.weeks)) throw new Error(`The calendar was refused: ${reply?.message}`);
       commit('setState', {
         'state.weeks': reply.weeks,
-        'state.monthTitle': `${year}年${month}月`,
+        'state.monthTitle': phrase(vyk.t, '${t1}年${t2}月', year, month),
         'state.todayCheckin': reply.todayCheckin ?? false,
       });
     }),
@@ -137,7 +138,7 @@ export function checkInStore(vyk: DarurVykProxy) {
 
     append: onceAtATime((context: Context, { context: { eventData: plan } }: RuleTap) =>
       write(vyk, {
-        confirm: `是否确定${plan.summary ?? ''}?`,
+        confirm: phrase(vyk.t, '是否确定${t1}?', plan.summary),
         send: () => vyk.app.run('qorcheckin_user.append', { rule_uuid: plan.uuid }),
         success: '补签成功',
         reload() {
@@ -149,7 +150,7 @@ export function checkInStore(vyk: DarurVykProxy) {
 
     reward: onceAtATime((context: Context, { context: { eventData: reward } }: RuleTap) =>
       write(vyk, {
-        confirm: `是否确定领取${reward.summary ?? ''}?领取之后连续签到天数清零`,
+        confirm: phrase(vyk.t, '是否确定领取${t1}?领取之后连续签到天数清零', reward.summary),
         send: () => vyk.app.run('qorcheckin_user.reward', { reward_uuid: reward.uuid }),
         success: '领取成功',
         reload: () => together(list.loadItems(context), loadBeside(context)),

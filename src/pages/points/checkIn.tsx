@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { definePage } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
+import { phrase } from '../../runtime/phrase';
 import { Avatar, Banner } from '../common/account';
 import { AccentTabs, Button, Card, Line, Page, PagedList } from '../common/views';
 import { Calendar } from './Calendar';
@@ -52,12 +53,12 @@ function Head({ state: { member, todayCheckin, showAppend }, on, pm }: CheckInPr
   );
 }
 
-function Rewards({ state, on, pm }: CheckInProps) {
+function Rewards({ state, on, t, pm }: CheckInProps) {
   const styles = stylesFor(pm);
   return state.rewardRules.map((reward) => (
     <View key={reward.id} style={[styles.row, styles.reward]}>
       <View style={styles.wide}>
-        <Line text={`连续签到 ${reward.data.days ?? ''} 天`} style={font.bodyBold(pm)} />
+        <Line text={phrase(t, '连续签到 ${t1} 天', reward.data.days)} style={font.bodyBold(pm)} />
         <Line text={reward.summary} style={styles.small} />
       </View>
       {reward.canApply && (

@@ -76,8 +76,8 @@ test('a refused other level is told, and counts 0', async () => {
 });
 
 test('a commission reads sensibly with parts missing', () => {
-  expect(noteOf({ money_type: 'first' })).toBe('');
-  expect(noteOf({ money_type: 'second' })).toBe('下级分销员: 的客户下单：');
+  expect(noteOf({ money_type: 'first' }, String)).toBe('');
+  expect(noteOf({ money_type: 'second' }, String)).toBe('下级分销员: 的客户下单：');
   const times = [undefined, null, '1970-01-01T08:00:00', '2024-06-01T10:05:00'];
   expect(times.map((time) => payoutTimeOf({ pshop_confirm_date: time }))).toEqual([
     '',

@@ -1,5 +1,7 @@
 import type { Outcome } from '../../net/api';
+import type { Translate } from '../../net/translations';
 import type { PageProps } from '../../runtime/definePage';
+import { phrase } from '../../runtime/phrase';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { loadState, onceAtATime, pageLoad, together, write, type LoadState } from '../common/behaviours';
@@ -32,8 +34,9 @@ const initialState: TopUpState = {
 
 type Context = StoreContext<TopUpState>;
 
-function questionFor({ data: { price = 0, credit_price } }: TopUp): string {
-  return `是否确定充值 ${price / 100} 元${credit_price ? `(赠送 ${credit_price / 100} 元)` : ''}？`;
+function questionFor({ data: { price = 0, credit_price } }: TopUp, t: Translate): string {
+  const gift = credit_price ? phrase(t, '(赠送 ${t1} 元)', credit_price / 100) : '';
+  return phrase(t, '是否确定充值 ${t1} 元${t2}？', price / 100, gift);
 }
 
 /** 19.9 times 100 is not quite 1990; 19.901 is another amount. */
@@ -58,7 +61,7 @@ export function topUpStore(vyk: DarurVykProxy) {
     const product = items.find(costs(yuan));
     if (product) return commit('setState', { 'state.charge': null, 'state.activeItem': product });
     return order(
-      `是否确定充值 ${charge}`,
+      phrase(vyk.t, '是否确定充值 ${t1}', charge),
       'qorcharge_user.submit_initiatecharge',
       { charge: yuan },
       '操作错误(action88)',
@@ -100,7 +103,9 @@ export function topUpStore(vyk: DarurVykProxy) {
       const { charge, activeItem } = context.state;
       if (charge) return submitFreeAmount(context);
       if (!activeItem) return vyk.alert('提示', '请输入充值金额');
-      return order(questionFor(activeItem), 'qorcharge_user.submit_charge', { charge_product_uuid: activeItem.uuid });
+      return order(questionFor(activeItem, vyk.t), 'qorcharge_user.submit_charge', {
+        charge_product_uuid: activeItem.uuid,
+      });
     }),
   });
 }

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { definePage } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles, radius, redGradient } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
+import { phrase } from '../../runtime/phrase';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { NumberField } from '../../widgets/InputField';
 import { BalanceBanner } from '../common/ledger';
@@ -17,7 +18,8 @@ const looks = {
 };
 
 function Offer({ product, isChosen, onClick }: { product: TopUp; isChosen: boolean; onClick: () => void }) {
-  const styles = stylesFor(usePage().pm);
+  const { pm, t } = usePage();
+  const styles = stylesFor(pm);
   const look = looks[isChosen ? 'chosen' : 'other'];
   const gift = product.data.credit_price ?? 0;
   return (
@@ -27,8 +29,12 @@ function Offer({ product, isChosen, onClick }: { product: TopUp; isChosen: boole
       viewStyle={[styles.offer, { borderColor: look.frame, backgroundColor: look.ground }]}
       onClick={isChosen ? undefined : onClick}
     >
-      <ZorbelcText style={[styles.price, { color: look.price }]}>{`${(product.data.price ?? 0) / 100}元`}</ZorbelcText>
-      {gift > 0 && <ZorbelcText style={[styles.small, { color: look.gift }]}>{`赠送${gift / 100}元`}</ZorbelcText>}
+      <ZorbelcText style={[styles.price, { color: look.price }]}>
+        {phrase(t, '${t1}元', (product.data.price ?? 0) / 100)}
+      </ZorbelcText>
+      {gift > 0 && (
+        <ZorbelcText style={[styles.small, { color: look.gift }]}>{phrase(t, '赠送${t1}元', gift / 100)}</ZorbelcText>
+      )}
       {isChosen && <Line text="当前选择" style={styles.badge} />}
     </ZorbelcView>
   );

@@ -40,9 +40,9 @@ const [YEAR, MONTH, DAY] = [0, 1, 2];
 test.each<[string, PickerSource, [column: number, row: string] | null, string]>([
   ['opens on its value', { value: '2021-06-18', ...bounds }, null, '2021-06-18'],
   ['opens on the first date for an earlier value', { value: '2019-01-01', ...bounds }, null, '2020-05-06'],
-  ['keeps to the days of a shorter month', { value: '2021-01-31', ...bounds }, [MONTH, '02月'], '2021-02-28'],
-  ['keeps to the last date', { value: '2021-06-18', ...bounds }, [YEAR, '2022年'], '2022-02-10'],
-  ['knows leap years', { value: '2024-02-01' }, [DAY, '29日'], '2024-02-29'],
+  ['keeps to the days of a shorter month', { value: '2021-01-31', ...bounds }, [MONTH, '02'], '2021-02-28'],
+  ['keeps to the last date', { value: '2021-06-18', ...bounds }, [YEAR, '2022'], '2022-02-10'],
+  ['knows leap years', { value: '2024-02-01' }, [DAY, '29'], '2024-02-29'],
 ])('the date picker %s', (_what, source, turned, result) => {
   const { draftOf, wheelsOf, turn, resultOf } = pickerModes.date;
   let draft = draftOf(source);

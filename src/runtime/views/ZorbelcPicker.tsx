@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { SOURCE_LANG } from '../../net/language';
 import { useCtrans } from '../../net/translations';
 import { colors } from '../looks';
 import { getScreenInfo } from '../screenInfo';
@@ -55,7 +56,7 @@ export function ZorbelcPicker(props: ZorbelcPickerProps) {
 function Sheet(props: ZorbelcPickerProps & { onClose: () => void }) {
   const { mode: modeName = 'selector', value, dataset = {}, onChange, onColumnChange, onCancel, onClose } = props;
   const mode = pickerModes[modeName] as (typeof pickerModes)['selector'];
-  const { t } = useCtrans();
+  const { t, lang } = useCtrans();
   const [draft, setDraft] = useState(() => mode.draftOf(props));
   const [givenValue, setGivenValue] = useState(value);
   if (String(value) !== String(givenValue)) {
@@ -86,11 +87,11 @@ function Sheet(props: ZorbelcPickerProps & { onClose: () => void }) {
       </View>
       <View style={styles.wheels}>
         <View pointerEvents="none" style={styles.middle} />
-        {columns.map(({ name, rows }, column) => (
+        {columns.map(({ name, rows, unit = '' }, column) => (
           <PickerWheel
             key={column}
             name={t(name)}
-            rows={rows}
+            rows={rows.map((row) => (unit ? row + (lang === SOURCE_LANG ? unit : '') : t(row)))}
             picked={picked[column]}
             onTurn={(row) => turn(column, row)}
           />

@@ -2,7 +2,8 @@ import { toLocalTimeText } from '../dateformat';
 
 /** What the picker's wheels show, and which row stands in the middle of each. */
 export interface Wheels {
-  columns: { name: string; rows: string[] }[];
+  /** `unit` follows each figure in Chinese; other languages' wheels show figures alone. */
+  columns: { name: string; rows: string[]; unit?: string }[];
   picked: number[];
 }
 
@@ -113,7 +114,8 @@ const date: PickerMode<string> = {
     return {
       columns: ranges.map((range, column) => ({
         name: DATE_UNITS[column],
-        rows: range.map((number) => `${pad(number)}${DATE_UNITS[column]}`),
+        unit: DATE_UNITS[column],
+        rows: range.map(pad),
       })),
       picked: ranges.map((range, column) => clamp(range.indexOf(day[DATE_FIELDS[column]]), range.length)),
     };
@@ -134,8 +136,8 @@ const time: PickerMode<string> = {
   },
   wheelsOf: (draft) => ({
     columns: [
-      { name: '时', rows: numbers(0, 23).map((hour) => `${pad(hour)}时`) },
-      { name: '分', rows: numbers(0, 59).map((minute) => `${pad(minute)}分`) },
+      { name: '时', unit: '时', rows: numbers(0, 23).map(pad) },
+      { name: '分', unit: '分', rows: numbers(0, 59).map(pad) },
     ],
     picked: draft.split(':').map(Number),
   }),

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { getUrlParamsAsFarAsPossible } from '../../net/query';
+import { useCtrans } from '../../net/translations';
 import { setStatusBar } from '../../platform/systemBars';
 import { colors } from '../../runtime/looks';
 import { navigateBackFactory, openRoute, type ScreenNavigation } from '../../runtime/navigate';
@@ -15,6 +16,7 @@ const RETURN_DELAY = 1000;
 
 /** Takes a payment: at once when it opens, and again at each press of its button. */
 export function ChargeScreen({ navigation, route }: ChargeScreenProps) {
+  const { t } = useCtrans();
   const [price, setPrice] = useState('加载中...');
   const [isBusy, setIsBusy] = useState(true);
   /** Where to go on to, once it is paid. */
@@ -51,10 +53,10 @@ export function ChargeScreen({ navigation, route }: ChargeScreenProps) {
 
   return (
     <ScrollView style={styles.root} contentContainerStyle={styles.content}>
-      <Text style={styles.price}>{price}</Text>
+      <Text style={styles.price}>{t(price)}</Text>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel="立即支付"
+        accessibilityLabel={t('立即支付')}
         disabled={isDisabled}
         style={({ pressed }) => [styles.button, (pressed || isDisabled) && styles.dimmed]}
         onPress={() => {
@@ -62,7 +64,7 @@ export function ChargeScreen({ navigation, route }: ChargeScreenProps) {
           void pay();
         }}
       >
-        {isBusy ? <ActivityIndicator color={colors.white} /> : <Text style={styles.buttonText}>立即支付</Text>}
+        {isBusy ? <ActivityIndicator color={colors.white} /> : <Text style={styles.buttonText}>{t('立即支付')}</Text>}
       </Pressable>
     </ScrollView>
   );

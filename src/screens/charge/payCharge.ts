@@ -1,6 +1,8 @@
 import { Api, type Reply } from '../../net/api';
+import { translateNow } from '../../net/translations';
 import { systemAlert } from '../../platform/alert';
 import { alipayModule, wechatPayment } from '../../platform/payments';
+import { phrase } from '../../runtime/phrase';
 
 export interface ChargeParams {
   /** The charge's id. */
@@ -29,6 +31,9 @@ const alipayFailures: Record<string, string | undefined> = {
 
 const log = (...what: unknown[]) => console.log('[ChargeScreen]', ...what);
 
+const failure = (template: string, reason: unknown, more?: unknown) =>
+  phrase(translateNow, template, translateNow(String(reason)), more);
+
 async function payWithAlipay(order: string): Promise<boolean> {
   try {
     const { resultStatus } = await alipayModule.pay(order);
@@ -37,7 +42,7 @@ async function payWithAlipay(order: string): Promise<boolean> {
     systemAlert(isPaid ? '支付成功！' : (alipayFailures[resultStatus] ?? '未知错误请重试'));
     return isPaid;
   } catch (error) {
-    systemAlert(`支付宝APP支付失败: ${error}`);
+    systemAlert(failure('支付宝APP支付失败: ${t1}', error));
     return false;
   }
 }
@@ -49,7 +54,7 @@ async function payWithWechat(params: NonNullable<ChargeData['app_pay_params']>):
       return false;
     }
   } catch (error) {
-    systemAlert('微信支付失败', `微信 SDK 检测失败，请重试: ${error}`);
+    systemAlert('微信支付失败', failure('微信 SDK 检测失败，请重试: ${t1}', error));
   }
   try {
     const { partnerid, prepayid, noncestr, timestamp, sign } = params;
@@ -63,7 +68,7 @@ async function payWithWechat(params: NonNullable<ChargeData['app_pay_params']>):
       sign,
     });
     if (type !== 'PayReq.Resp' || errCode !== 0) {
-      systemAlert('微信支付失败', `微信支付失败: ${errStr}(${errCode})`);
+      systemAlert('微信支付失败', failure('微信支付失败: ${t1}(${t2})', errStr, errCode));
       return false;
     }
     log('微信支付成功');
@@ -91,7 +96,7 @@ export async function payCharge(
   const { charge, app_pay_url, app_pay_params } = (data?.object ?? {}) as Partial<ChargeData>;
   if (data?.status !== 'success' || !charge) {
     const details = data?.message_data ? `\n${JSON.stringify(data.message_data)}` : '';
-    systemAlert(`支付数据获取错误: ${data?.message ?? ''}${details}`);
+    systemAlert(failure('支付数据获取错误: ${t1}${t2}', data?.message ?? '', details));
     return undefined;
   }
   if (charge.paid) {

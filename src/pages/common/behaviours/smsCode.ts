@@ -1,3 +1,5 @@
+import type { Translate } from '../../../net/translations';
+import { phrase } from '../../../runtime/phrase';
 import type { StoreContext } from '../../../runtime/store';
 
 const SECONDS = 60;
@@ -14,8 +16,8 @@ export const idleSmsCode: SmsCodeState = { timeout: SECONDS, sending: false };
 
 export const startedSmsCode = { 'state.timeout': SECONDS, 'state.sending': true } as const;
 
-export const calcCodeDisplay = ({ sending, timeout }: SmsCodeState): string =>
-  sending ? `验证码(${timeout})` : '发送验证码';
+export const calcCodeDisplay = ({ sending, timeout }: SmsCodeState, t: Translate): string =>
+  sending ? phrase(t, '验证码(${t1})', timeout) : t('发送验证码');
 
 export const isMobile = (text: string): boolean => /^\d{11}$/.test(text);
 

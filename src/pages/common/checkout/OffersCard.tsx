@@ -9,7 +9,7 @@ import { creditTipsOf } from './points';
 export function OffersCard({ state, on, t, pm }: CheckoutProps) {
   const styles = stylesFor(pm);
   const { config, coupon_data, receipt, member, cartData } = state;
-  const { exchange, summary } = creditTipsOf(state);
+  const { exchange, summary } = creditTipsOf(state, t);
   const isDeducting = exchange && (cartData?.creditPrice ?? 0) > 0;
   const invitation = exchange ? '去使用' : summary;
   return (

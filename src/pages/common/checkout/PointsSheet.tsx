@@ -8,7 +8,7 @@ import { clacCreditPrice, creditTipsOf } from './points';
 
 export function PointsSheet({ state, on, t, pm }: CheckoutProps) {
   const styles = stylesFor(pm);
-  const tips = creditTipsOf(state);
+  const tips = creditTipsOf(state, t);
   const balance = state.member?.data.credit ?? 0;
   const { credit_min_exchange: least, credit_max_exchange: most } = state.config?.data ?? {};
   const rules: [template: string, t1: unknown, t2?: unknown][] = [

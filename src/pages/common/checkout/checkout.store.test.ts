@@ -142,7 +142,7 @@ test.each([
     cartData: { totalPrice: 700, creditPrice: 300 },
     use_credit: '1200',
   };
-  expect(creditTipsOf(figures)).toMatchObject({ summary, credit_exchange_ratio_summary: ratio });
+  expect(creditTipsOf(figures, String)).toMatchObject({ summary, credit_exchange_ratio_summary: ratio });
   expect(clacCreditPrice(figures)).toBe(preview);
 });
 

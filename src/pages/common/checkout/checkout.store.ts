@@ -1,5 +1,7 @@
 import type { Outcome } from '../../../net/api';
+import type { Translate } from '../../../net/translations';
 import type { PageProps } from '../../../runtime/definePage';
+import { phrase } from '../../../runtime/phrase';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../../runtime/store';
 import { onceAtATime, passesChecks, together, whileLoading, write, type Check } from '../behaviours';
@@ -24,11 +26,13 @@ export interface CheckoutKind {
 
 type Context = StoreContext<CheckoutState, 'loadDataRefreshPrice' | 'closeCreditPop'>;
 
-function checksBeforeOrder({ config, addressbook, formData }: CheckoutState): Check[] {
+function checksBeforeOrder({ config, addressbook, formData }: CheckoutState, t: Translate): Check[] {
   const { is_addressbook, is_order_form, order_form } = config?.data ?? {};
   const required = (is_order_form && order_form?.fields?.filter((field) => field.required)) || [];
   // The last missing field is the one that is named.
-  const answers = required.reverse().map(({ key, label }): Check => [formData[key], `选项 ${label} 必须填写`]);
+  const answers = required
+    .reverse()
+    .map(({ key, label }): Check => [formData[key], phrase(t, '选项 ${t1} 必须填写', t(label ?? ''))]);
   return [[!is_addressbook || addressbook, '请选择收货地址'], ...answers];
 }
 
@@ -86,12 +90,13 @@ export const checkoutStore = (vyk: DarurVykProxy, kind: CheckoutKind) =>
       // Nothing typed is no number, and passes both checks.
       const typed = Number(state.use_credit);
       const least = state.config?.data?.credit_min_exchange ?? 0;
-      const { maxCredit } = creditTipsOf(state);
-      if (typed < least) return vyk.alert('提示', `最少需要使用${least}积分`);
-      if (typed > maxCredit) return vyk.alert('提示', `最多可使用${maxCredit}积分`);
+      const { maxCredit } = creditTipsOf(state, vyk.t);
+      if (typed < least) return vyk.alert('提示', phrase(vyk.t, '最少需要使用${t1}积分', least));
+      if (typed > maxCredit) return vyk.alert('提示', phrase(vyk.t, '最多可使用${t1}积分', maxCredit));
       await dispatch('loadDataRefreshPrice');
       const { useCredit, creditPrice = 0 } = state.cartData ?? {};
-      if (useCredit) vyk.showToast({ title: `抵扣${creditPrice / 100}元`, icon: 'none', duration: 1500 });
+      if (useCredit)
+        vyk.showToast({ title: phrase(vyk.t, '抵扣${t1}元', creditPrice / 100), icon: 'none', duration: 1500 });
       await dispatch('closeCreditPop');
     }),
 
@@ -102,12 +107,13 @@ export const checkoutStore = (vyk: DarurVykProxy, kind: CheckoutKind) =>
 
     submit: onceAtATime(async ({ state }: Context) => {
       const own = kind.orderArguments ? kind.orderArguments() : {};
-      if (!state.isLoad || !state.cartData || !own || !passesChecks(vyk, checksBeforeOrder(state))) return;
+      if (!state.isLoad || !state.cartData || !own || !passesChecks(vyk, checksBeforeOrder(state, vyk.t))) return;
       await write<Outcome & { order?: { uuid?: string } }>(vyk, {
         loading: {},
         send: () => vyk.app.run(`${kind.methods}.submit`, { ...own, ...orderOf(state) }),
         isDone: ({ order }) => order?.uuid,
-        onRefused: (message) => vyk.alert('提示', message ? `提交失败：${message}` : '订单提交失败请重试'),
+        onRefused: (message) =>
+          vyk.alert('提示', message ? vyk.t('提交失败：') + vyk.t(message) : '订单提交失败请重试'),
         success: '提交成功',
         reload: ({ order }) =>
           vyk.app.goToPappUrl('qororder_payment', { order_uuid: order?.uuid }, { redirectTo: true }),

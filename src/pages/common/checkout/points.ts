@@ -1,3 +1,5 @@
+import type { Translate } from '../../../net/translations';
+import { phrase } from '../../../runtime/phrase';
 import type { Member } from '../records';
 import type { CartData, CheckoutConfig } from './cartRecords';
 
@@ -22,7 +24,7 @@ const floor = (value: number) => Math.floor(value + 1e-6);
 
 const amountBeforePoints = (cartData: CartData | null) => (cartData?.totalPrice ?? 0) + (cartData?.creditPrice ?? 0);
 
-export function creditTipsOf({ member, config, cartData }: Figures): CreditTips {
+export function creditTipsOf({ member, config, cartData }: Figures, t: Translate): CreditTips {
   if (!member || !config?.data || !cartData)
     return { exchange: false, summary: '', credit_exchange_ratio_summary: '', maxCredit: 0 };
   const ratio = config.data.credit_exchange_ratio ?? 0;
@@ -33,8 +35,8 @@ export function creditTipsOf({ member, config, cartData }: Figures): CreditTips 
   const exchange = maxCredit > 0 && maxCredit >= least;
   return {
     exchange,
-    summary: exchange ? `本单可使用${least}-${maxCredit}积分` : '无法使用积分抵扣',
-    credit_exchange_ratio_summary: `100积分抵${floor(100 * ratio)}元`,
+    summary: exchange ? phrase(t, '本单可使用${t1}-${t2}积分', least, maxCredit) : t('无法使用积分抵扣'),
+    credit_exchange_ratio_summary: phrase(t, '100积分抵${t1}元', floor(100 * ratio)),
     maxCredit,
   };
 }

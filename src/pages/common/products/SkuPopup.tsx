@@ -50,7 +50,7 @@ export function SkuPopup(props: SkuPopupProps) {
 
               <ZorbelcText style={styles.price}>{t(chosenSku(state) ? calPrice(state) : price)}</ZorbelcText>
               {showsStock && (
-                <TemplateText template={langMap.stock_template} t1={calStock(state)} textStyle={styles.stock} />
+                <TemplateText template={t(langMap.stock_template)} t1={calStock(state)} textStyle={styles.stock} />
               )}
             </View>
           </View>

@@ -2,6 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { View } from 'react-native';
 import { definePage } from '../../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../../runtime/looks';
+import { phrase } from '../../../runtime/phrase';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { reviewBlockStore, type ReviewBlockProps } from './reviewBlock.store';
 import { ReviewRow } from './ReviewRow';
@@ -14,7 +15,7 @@ export function ReviewBlock({ state: { items, totalCount, reviewsLoaded }, on, t
   return (
     <View style={styles.block}>
       <ZorbelcView viewStyle={styles.heading} hitSlop={6} onClick={on('View21:onClick:gotoCommentList:')}>
-        <ZorbelcText style={styles.count}>{t(`用户评价(${totalCount})`)}</ZorbelcText>
+        <ZorbelcText style={styles.count}>{phrase(t, '用户评价(${t1})', totalCount)}</ZorbelcText>
         <ChevronRight size={pm(12)} color={colors.textMuted} />
       </ZorbelcView>
       {items.map((review, index) => (

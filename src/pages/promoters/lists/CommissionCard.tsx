@@ -30,7 +30,7 @@ export function CommissionCard({ commission: { created, data } }: { commission: 
             <Line text={`${t(data._money_type_display ?? '')}：`} style={font.caption(pm, colors.skyBlue)} />
             <Amount value={data.money} color={colors.danger} fontSize={12} />
           </View>
-          <Line text={noteOf(data)} lines={2} style={styles.fact} />
+          <Line text={noteOf(data, t)} lines={2} style={styles.fact} />
         </View>
       </View>
       <Line text={`${t('下单时间:')} ${dateformat(created ?? '', 'datetime')}`} style={styles.fact} />

@@ -1,5 +1,7 @@
+import type { Translate } from '../../../net/translations';
 import { dateformat } from '../../../runtime/filters';
 import { colors } from '../../../runtime/looks';
+import { phrase } from '../../../runtime/phrase';
 import type { DataRecord } from '../../common/records';
 
 type Person = { _display_nickname?: string } | null;
@@ -27,10 +29,12 @@ const GREY = '#888888';
 const nameOf = (person?: Person) => person?._display_nickname ?? '';
 
 /** Who placed the order. */
-export function noteOf(data: CommissionData): string {
+export function noteOf(data: CommissionData, t: Translate): string {
   const { money_type, child_siteuser_id__toone: child, child_child_siteuser_id__toone: customer } = data;
-  if (money_type === 'first' && child) return `下级下单：${nameOf(child)}`;
-  return money_type === 'second' ? `下级分销员: ${nameOf(child)}的客户下单：${nameOf(customer)}` : '';
+  if (money_type === 'first' && child) return phrase(t, '下级下单：${t1}', nameOf(child));
+  return money_type === 'second'
+    ? phrase(t, '下级分销员: ${t1}的客户下单：${t2}', nameOf(child), nameOf(customer))
+    : '';
 }
 
 /** A time before 1971 is the backend's way of saying that there is none yet. */

@@ -1,4 +1,5 @@
 import type { PageProps } from '../../../runtime/definePage';
+import { phrase } from '../../../runtime/phrase';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../../runtime/store';
 import type { CustomFormValues } from '../../../widgets/form/customForm';
@@ -27,11 +28,12 @@ export const applicationStore = (vyk: DarurVykProxy) =>
       const { settings, formData } = state;
       if (!settings) return vyk.alert('提示', '分销设置加载失败');
       const missing = formOf(settings)?.fields?.findLast(({ key, required }) => required && !formData[key]);
-      if (missing) return vyk.alert('提示', `字段 ${missing.label ?? missing.key} 必须填写`);
+      if (missing) return vyk.alert('提示', phrase(vyk.t, '字段 ${t1} 必须填写', missing.label ?? missing.key));
 
       await write(vyk, {
         send: () => vyk.app.run('qorpsp_user.apply', { formdata: formData }),
-        onRefused: (message) => vyk.alert('提示', message ? `申请失败: ${message}` : '申请失败'),
+        onRefused: (message) =>
+          vyk.alert('提示', message ? phrase(vyk.t, '申请失败: ${t1}', vyk.t(message)) : '申请失败'),
         async reload() {
           await dispatch('init');
           void vyk.showModal({ title: '提示', content: '申请成功', cancelText: '取消', confirmText: '确定' });

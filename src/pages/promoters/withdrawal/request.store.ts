@@ -1,5 +1,6 @@
 import type { PageProps } from '../../../runtime/definePage';
 import { colors } from '../../../runtime/looks';
+import { phrase } from '../../../runtime/phrase';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../runtime/store';
 import { goToHref } from '../../common/account';
@@ -128,8 +129,8 @@ export function requestStore(vyk: DarurVykProxy) {
       const { rows = [], reminder = '' } = accountOf(formData.withdraw_type) ?? {};
       const isSound = passesChecks(vyk, [
         [formData.remark, '请填写提现说明'],
-        [money >= min, `提现不能小于${min / 100}元`],
-        [money <= max, `提现不能超过${max / 100}元`],
+        [money >= min, phrase(vyk.t, '提现不能小于${t1}元', min / 100)],
+        [money <= max, phrase(vyk.t, '提现不能超过${t1}元', max / 100)],
         [money <= (siteuser.pshop_money ?? 0) - (summary.hot_money ?? 0), '提现金额不能大于可提现余额'],
         [rows.every(({ field }) => formData[field]), reminder],
       ]);

@@ -51,7 +51,7 @@ function Line({ line, order, look, onAfterSales }: LineProps & { line: OrderLine
               {t(product_name)}
             </ZorbelcText>
             <TemplateText
-              template={is_property ? '数量 x${t1},${t2}' : '数量 x${t1}'}
+              template={t(is_property ? '数量 x${t1},${t2}' : '数量 x${t1}')}
               t1={product_quantity}
               t2={sku?.description}
               textStyle={font.tiny(pm, colors.textMuted)}

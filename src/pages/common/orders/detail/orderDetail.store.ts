@@ -2,6 +2,7 @@ import { settings } from '../../../../config/settings';
 import type { Outcome } from '../../../../net/api';
 import { toTimeText } from '../../../../runtime/dateformat';
 import type { PageProps } from '../../../../runtime/definePage';
+import { phrase } from '../../../../runtime/phrase';
 import type { DarurVykProxy } from '../../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../../runtime/store';
 import { goToHref } from '../../account/goToHref';
@@ -137,7 +138,7 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
       write(vyk, {
         confirm: '是否确定取消订单？',
         send: () => vyk.app.run('qororder_user.create_action_user_cancel', { order_uuid: context.state.item?.uuid }),
-        onRefused: (message = '') => vyk.alert('提示', `取消失败！${message}`),
+        onRefused: (message = '') => vyk.alert('提示', phrase(vyk.t, '取消失败！${t1}', vyk.t(message))),
         reload: tellAndReload('订单取消成功！', context),
       }),
     ),

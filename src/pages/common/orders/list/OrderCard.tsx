@@ -48,7 +48,7 @@ export function OrderCard({ order, onClick }: { order: Order; onClick: () => voi
       )}
       <View style={[styles.total, isStrip && styles.overStrip]}>
         <Amount value={data.price} color={colors.text} />
-        <TemplateText template="共${t1}件" t1={data.product_quantitys} textStyle={styles.count} />
+        <TemplateText template={t('共${t1}件')} t1={data.product_quantitys} textStyle={styles.count} />
       </View>
     </SummaryCard>
   );

@@ -1,0 +1,32 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { features } from '../features/index.ts';
+import { gatherContent } from '../gatherContent.ts';
+import { translateSentences } from './translateSentences.ts';
+
+const { english } = gatherContent(features);
+
+const cases = [
+  ['a figure', '最少需要使用100积分', 'Use at least 100 points'],
+  ['a sentence in a sentence', '未使用：满99.5元可用', 'Not applied: Spend ¥99.5 to use this coupon'],
+  ['a caption', '联系人不能超过20个字', 'Name: 20 characters at most'],
+  ['a name, and a discount', '换季特惠：8.8折', '换季特惠: 12% off'],
+  ['words where a figure belongs', '限时5折', '限时5折'],
+  ['a fixed text, which is the app’s to translate', '请填写详细地址', '请填写详细地址'],
+];
+for (const [what, message, expected] of cases)
+  test(`a sentence with ${what}`, () =>
+    assert.deepEqual(translateSentences({ result: [{ message }] }, english), { result: [{ message: expected }] }));
+
+test('what a person typed stays as it is', () => {
+  const data = { name: '100积分', remark: '8.8折' };
+  assert.deepEqual(translateSentences({ data }, english), { data });
+});
+
+test('every template has the blanks that its translation fills', () => {
+  const blanksOf = (text: string): string[] => text.match(/\$\{\w+\}/g) ?? [];
+  const unfilled = Object.entries(english).filter(([source, translation]) =>
+    blanksOf(translation).some((blank) => blank !== '${off}' && !blanksOf(source).includes(blank)),
+  );
+  assert.deepEqual(unfilled, []);
+});

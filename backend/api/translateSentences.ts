@@ -1,0 +1,56 @@
+import type { Translations } from '../feature.ts';
+
+/** Where the backend's own sentences stand in a reply. Fields that begin with "_" are derived, and never sent back. */
+const sentenceFields = /^(_.*|message|summary|product_name|price_member_range_full)$/;
+
+const BLANK = /\$\{(\w+)\}/g;
+
+interface Template {
+  pattern: RegExp;
+  translation: string;
+}
+
+const known = new WeakMap<Translations, Template[]>();
+
+/** "${t1}" stands for a figure, and a blank with a word for a name, such as "${field}", for any text. */
+function patternOf(template: string): RegExp {
+  const parts = template.split(BLANK).map((part, index) => {
+    if (index % 2 === 0) return part.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&');
+    return `(?<${part}>${/^t\d$/.test(part) ? '[\\d¥ .:~-]+' : '.+'})`;
+  });
+  return new RegExp(`^${parts.join('')}$`);
+}
+
+/** The template with the most words of its own is tried first. */
+function templatesOf(table: Translations): Template[] {
+  return Object.entries(table)
+    .filter(([source]) => source.includes('${'))
+    .sort(([one], [other]) => other.replace(BLANK, '').length - one.replace(BLANK, '').length)
+    .map(([source, translation]) => ({ pattern: patternOf(source), translation }));
+}
+
+function translateSentence(text: string, table: Translations): string {
+  if (!known.has(table)) known.set(table, templatesOf(table));
+  for (const { pattern, translation } of known.get(table)!) {
+    const values = pattern.exec(text)?.groups;
+    if (!values) continue;
+    // "8.8折" is what is left of ten; other languages name the percentage that is taken off.
+    values.off = String(Math.round(100 - 10 * Number(values.t1)));
+    return translation.replace(BLANK, (_blank, name: string) =>
+      Object.hasOwn(table, values[name]) ? table[values[name]] : translateSentence(values[name], table),
+    );
+  }
+  return text;
+}
+
+/**
+ * The app looks a text up as it stands, so it can't translate one with values in it, such as "最少需要使用100积分".
+ * These are translated here, by the templates of the caller's language. Fixed texts are left to the app.
+ */
+export function translateSentences(value: unknown, table: Translations, field = ''): unknown {
+  if (typeof value === 'string')
+    return sentenceFields.test(field) && !Object.hasOwn(table, value) ? translateSentence(value, table) : value;
+  if (Array.isArray(value)) return value.map((item) => translateSentences(item, table));
+  if (typeof value !== 'object' || value === null || Object.getPrototypeOf(value) !== Object.prototype) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, held]) => [key, translateSentences(held, table, key)]));
+}
