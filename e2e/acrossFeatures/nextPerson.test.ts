@@ -115,6 +115,7 @@ test('after a logout the next person finds nothing of the first, on no tab, no p
     await openTab(page, tab);
     await see(page, shown[tab]);
     await assertNothingOfTheirs(page);
+    if (tab === '卖车') assert.equal(await visible(page, ownCar).count(), 0);
   }
   await button(page, /^0\s*收藏车辆$/).waitFor();
   await button(page, /^待付款$/).waitFor();
@@ -140,8 +141,8 @@ test('a login that the backend ends takes the filled checkout and the search ben
   await assertNothingOfTheirs(page);
   await logIn(page, NEWCOMER);
   await button(page, '新增发票抬头').waitFor();
-  await goBack(page);
-  await goBack(page);
+  await pressBackKey(page);
+  await pressBackKey(page);
   await see(page, '轮胎刹车');
   assert.equal(await visible(page, PRODUCT).count(), 0);
   await assertNothingOfTheirs(page);

@@ -81,17 +81,3 @@ test('as a tab the cart keeps its badge at the count', async () => {
   expect(tabs.setTabBarBadge.mock.calls).toEqual([[{ index: 1, text: '3' }]]);
   expect(tabs.removeTabBarBadge.mock.calls).toEqual([[{ index: 1 }]]);
 });
-
-test("another person's login takes the first one's cart away, also when theirs is refused", async () => {
-  const { page } = open();
-  const logIn = (id: number) => {
-    const object = { uuid: `member ${id}`, data: { siteuser_id__toone: { id } } };
-    page.replies['qoruser_member_web.get_create_member'] = { status: 'success', object };
-    return page.show();
-  };
-  await logIn(1);
-  expect(page.state.cartData).not.toBeNull();
-  page.replies[LOAD] = { status: 'error' };
-  await logIn(2);
-  expect([page.state.siteuser, page.state.cartData, page.said]).toEqual([{ id: 2 }, null, ['提示: 操作错误']]);
-});

@@ -83,11 +83,10 @@ export function cartStore(vyk: DarurVykProxy) {
     retry,
     refresh: pullRefreshAt('triggerRefresh', ({ dispatch }: Context) => dispatch('loadDataRefreshPrice'), { pause: 0 }),
 
-    loadMemberInfo: newestOnly(async ({ state, commit }: Context) => {
+    loadMemberInfo: newestOnly(async ({ commit }: Context) => {
       // A refusal is no failure here: it means a guest.
       const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
       const member = reply?.status === 'success' && reply.object?.data ? reply.object : null;
-      if (member?.uuid !== state.member?.uuid) commit('setState', { 'state.cartData': null });
       commit('setState', { 'state.member': member, 'state.siteuser': member?.data.siteuser_id__toone ?? null });
     }),
 

@@ -52,9 +52,7 @@ export const historyStore = (vyk: DarurVykProxy) => {
     async 获取登录用户信息({ commit, dispatch }) {
       const member = await requireMember(vyk);
       commit('setState', { 'state.member': member });
-      // What one member looked at is nothing for whoever comes after the logout.
-      if (!member) commit('setState', { 'state.today': null, 'state.yesterday': null });
-      else await dispatch('获取用户浏览记录');
+      if (member) await dispatch('获取用户浏览记录');
     },
 
     获取用户浏览记录: newestOnly(async (context) => {

@@ -37,8 +37,6 @@ interface ApplicationState extends LoadState {
   item: Merchant | null;
   formData: MerchantForm;
   ready: boolean;
-  /** The user whose form this is; 0 until it has loaded. */
-  loadedFor: ReturnType<DarurVykProxy['getLoginSiteuserId']>;
   is_edit: boolean;
   deliveryTypes: Choice[];
   adBindValue: RegionValue | null;
@@ -98,7 +96,6 @@ const initialState: ApplicationState = {
   item: null,
   formData: newStore,
   ready: false,
-  loadedFor: 0,
   is_edit: false,
   deliveryTypes: [],
   adBindValue: null,
@@ -109,17 +106,6 @@ const initialState: ApplicationState = {
   showPop: false,
   activeStep: 1,
   maxStep: 3,
-};
-
-const blankApplication = {
-  'state.ready': false,
-  'state.loadedFor': 0,
-  'state.item': null,
-  'state.formData': newStore,
-  'state.is_edit': false,
-  'state.adBindValue': null,
-  'state.selectCategory': null,
-  'state.activeStep': 1,
 };
 
 /** In the order of their checks, which is not that of the rows. */
@@ -197,14 +183,10 @@ export const applicationStore = (vyk: DarurVykProxy) => {
     flag: 'ready',
     needsLogin: true,
     async load(context) {
-      const current = vyk.getLoginSiteuserId();
       // Once only: the photo album leaves the page, and coming back must not reset the form.
-      if (current === context.state.loadedFor) return;
-      // Another person's login must neither see this licence nor send it as their own.
-      context.commit('setState', blankApplication);
+      if (context.state.ready) return;
       await Promise.all([loadCategory(context), loadType(context)]);
       await Promise.all([loadItem(context), loadPappConfig(context)]);
-      context.commit('setState', { 'state.loadedFor': current });
     },
   });
 

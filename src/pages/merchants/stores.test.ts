@@ -15,9 +15,8 @@ describe('the application', () => {
         .map((field) => [field, field]),
     ),
   };
-  const open = (get: object, proxy = {}) =>
+  const open = (get: object) =>
     openPage(applicationStore, {
-      proxy,
       replies: {
         'qorstore_category_admin.all_list': { objects: [] },
         'qorstore_type_web.list': { objects: [] },
@@ -37,21 +36,6 @@ describe('the application', () => {
     await page.fire('handleChange', 'name', '新名字');
     await page.show();
     expect(page.state.formData).toMatchObject({ ...stored, name: '新名字' });
-  });
-
-  test("keeps the form over the same user's new login, and nothing of it for another's", async () => {
-    let userId = 1;
-    const page = open(found(stored), { getLoginSiteuserId: () => userId });
-    await page.show();
-    await page.fire('handleChange', 'name', '新名字');
-    for (page.isLoggedIn of [false, true]) await page.show();
-    expect([page.state.ready, page.state.formData.name]).toEqual([true, '新名字']);
-
-    userId = 2;
-    page.replies['qorstore_web.get'] = { status: 'success' };
-    await page.show();
-    expect(page.state).toMatchObject({ ready: true, item: null, formData: { name: '' }, adBindValue: null });
-    expect(page.state.formData.license_image).not.toBe('license_image');
   });
 
   test('highlights no category that is no longer offered', async () => {

@@ -45,17 +45,3 @@ test("one record is made and then changed, each time with its own number's birth
   expect(page.kwargsOf('partner_list_admin.update')).toMatchObject([{ id: 9, formData: { birthday: '', age: '' } }]);
   expect([page.said, page.opened]).toEqual([['提交成功', '提交成功'], ['page1']]);
 });
-
-test("who logs in next does not find the former member's application", async () => {
-  let userId = 1;
-  const page = openPage(applicationStore, {
-    replies: { 'partner_list_admin.list': { objects: [{ id: 4, data: { id_card: '540102199005170011' } }] } },
-    proxy: { getLoginSiteuserId: () => userId },
-  });
-  await page.show();
-  expect(page.state.isApplied).toBe(true);
-  userId = 2;
-  page.replies['partner_list_admin.list'] = { objects: [] };
-  await page.show();
-  expect(page.state).toMatchObject({ isReady: true, isApplied: false, formData: { id_card: '' } });
-});

@@ -65,8 +65,6 @@ const initialState: ApplicationState = {
   },
 };
 
-const unapplied = { 'state.member': null, 'state.isApplied': false, 'state.appliedId': '' } as const;
-
 const isFilled = (text: unknown) => typeof text === 'string' && text.length > 0 && text.length < 255;
 
 const checksOf = (form: Application): Check[] => [
@@ -82,12 +80,9 @@ const checksOf = (form: Application): Check[] => [
 export function applicationStore(vyk: DarurVykProxy) {
   let evaluation: ReturnType<typeof setTimeout> | undefined;
 
-  /** For whom the form was loaded. */
-  let userId: unknown;
   const { onShow: onLoad, retry } = pageLoad<ApplicationState, '获取登录用户信息'>(vyk, {
     flag: 'isReady',
     async load({ commit, dispatch }) {
-      userId = vyk.getLoginSiteuserId();
       commit('setState', { 'state.isReady': false });
       await dispatch('获取登录用户信息');
     },
@@ -97,13 +92,9 @@ export function applicationStore(vyk: DarurVykProxy) {
     onLoad,
     retry,
 
-    /** Only a new login loads anew: the photo picker causes a show too, and the form must stay. */
-    async onShow({ state, commit, dispatch }, { onShowType }) {
-      const current = vyk.getLoginSiteuserId();
-      if (onShowType === 'init' || !current || (state.member && current === userId)) return;
-      // A login that lapsed may be followed by another person's, who must not get this one's identity card.
-      if (state.member) commit('setState', { ...unapplied, 'state.formData': initialState.formData });
-      await dispatch('onLoad');
+    /** Only a guest's login loads anew: the photo picker causes a show too, and the form must stay. */
+    async onShow({ state, dispatch }, { onShowType }) {
+      if (onShowType !== 'init' && !state.member && vyk.getLoginSiteuserId()) await dispatch('onLoad');
     },
 
     onUnload: () => clearTimeout(evaluation),

@@ -1,4 +1,4 @@
-import { heldReplies, makeRecords, openPage, settle } from '../common/testing';
+import { makeRecords, openPage } from '../common/testing';
 import { personalTabStore } from './personalTab.store';
 
 const SUMMARY = 'qoraccount_zcenter.summary';
@@ -26,22 +26,6 @@ test("a show counts the member's orders, favourites and history", async () => {
   expect(page.state.group_by__state).toEqual({ topay: 3, tosend: 0, send: 0, success: 0, cancel: 0, refund: 1 });
   const request = { aggs: {}, limit: 999, offset: 0, filters: { data__member_uuid: 'member' }, order_by: [] };
   expect([...page.kwargsOf(FAVOURITES), ...page.kwargsOf(HISTORY)]).toEqual([request, request]);
-});
-
-test('nothing of the last user stays after a logout, whatever answers late or not at all', async () => {
-  const page = openTab();
-  await page.show();
-  const [summary, favourites] = [heldReplies(), heldReplies()];
-  Object.assign(page.replies, { [SUMMARY]: summary.reply, [FAVOURITES]: favourites.reply });
-  void page.show();
-  await settle();
-  page.isLoggedIn = false;
-  void page.show();
-  await summary.answer(1, { status: 'error' });
-  await summary.answer(0, counted({ topay: 9 }));
-  await favourites.answer(0, { objects: makeRecords(5) });
-  expect(page.state).toMatchObject({ log_on: false, member: null, collectData: null, qormods: { qorpsp: true } });
-  expect(page.state.group_by__state).toEqual({});
 });
 
 test('without a member record no list is asked for', async () => {

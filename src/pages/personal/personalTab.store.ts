@@ -1,15 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import {
-  goToHref,
-  loadPlatform,
-  loadSummary,
-  noCounts,
-  summaryState,
-  type Link,
-  type SummaryState,
-} from '../common/account';
+import { goToHref, loadPlatform, loadSummary, summaryState, type Link, type SummaryState } from '../common/account';
 import { loadState, newestOnly, pageLoad, pullRefresh, together, type LoadState } from '../common/behaviours';
 import { switchLanguage } from '../common/languages/switchLanguage';
 import { listKwargs, loadMember, type Member, type PageReply } from '../common/records';
@@ -40,9 +32,6 @@ const initialState: PersonalState = {
 const nobody = { 'state.member': null, 'state.collectData': null, 'state.browseData': null };
 
 export function personalTabStore(vyk: DarurVykProxy) {
-  /** Whose name and counts are shown. */
-  let userId: unknown;
-
   const loadRows = (list: 'collectData' | 'browseData', method: string) =>
     newestOnly(async ({ state, commitAt }: Context) => {
       const data__member_uuid = state.member?.uuid;
@@ -58,10 +47,7 @@ export function personalTabStore(vyk: DarurVykProxy) {
     ...pageLoad<PersonalState, 'init' | '获取登录用户信息'>(vyk, {
       flag: 'isReady',
       async load({ commit, dispatch }) {
-        const previous = userId;
-        userId = vyk.getLoginSiteuserId();
-        commit('setState', { 'state.log_on': Boolean(userId) });
-        if (userId !== previous) commit('setState', { ...nobody, ...noCounts });
+        commit('setState', { 'state.log_on': Boolean(vyk.getLoginSiteuserId()) });
         await Promise.all([dispatch('init'), dispatch('获取登录用户信息')]);
       },
     }),

@@ -48,7 +48,7 @@ test('an application names the last empty field, is sent once at a time, and tel
   expect(page.said).toEqual(['提示: 字段 城市 必须填写', '提示: 申请失败']);
 });
 
-test('the code is asked for again after a failure, and goes with its user', async () => {
+test('the code is asked for again after a failure', async () => {
   const page = openPage(invitationStore, { replies: { ...common, [CONFIG]: new Error('offline') } });
   await page.show();
   await page.fire('savePhoto');
@@ -57,11 +57,6 @@ test('the code is asked for again after a failure, and goes with its user', asyn
   page.replies[CONFIG] = { object: { 'pagetemplate.slug': 'cars' } };
   await page.show();
   expect(page.state.shareImage).toMatch(/\.png\?border=10&data=http.*%3Fpshop_id%3D57%23%2Fapp_cars-pshopsharetarget$/);
-
-  page.isLoggedIn = false;
-  page.replies[MEMBER] = new Error('offline');
-  await page.show();
-  expect(page.state).toMatchObject({ shareImage: null, siteuser: null, pshopStateDisplay: '' });
 });
 
 test('a refused other level is told, and counts 0', async () => {

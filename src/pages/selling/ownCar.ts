@@ -33,10 +33,7 @@ export function ownCarActions(
   }
 
   return {
-    获取登录用户信息: newestOnly(async ({ state, commit }: Context) => {
-      // What an earlier user left goes at once, also when the new one's can't be loaded.
-      if (state.member && state.member.data?.siteuser_id !== vyk.getLoginSiteuserId())
-        commit('setState', { 'state.member': null, 'state.myCar': null });
+    获取登录用户信息: newestOnly(async ({ commit }: Context) => {
       const member = await admitMember(vyk);
       commit('setState', { 'state.member': member });
       return member !== null;

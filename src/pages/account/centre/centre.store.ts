@@ -2,7 +2,7 @@ import type { PageProps } from '../../../runtime/definePage';
 import { unlistedPage } from '../../../runtime/pageNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../../runtime/store';
-import { goToHref, loadPlatform, loadSummary, noCounts, summaryState, type SummaryState } from '../../common/account';
+import { goToHref, loadPlatform, loadSummary, summaryState, type SummaryState } from '../../common/account';
 import { loadState, newestOnly, pullRefresh, together, type LoadState } from '../../common/behaviours';
 import type { Member, MemberAccount, MemberData, RecordReply } from '../../common/records';
 
@@ -25,11 +25,7 @@ const initialState: CentreState = {
   showDashboardEntry: false,
 };
 
-const nobodyYet = { 'state.member': null, 'state.siteuser': null, 'state.siteuserLoaded': false };
-
 export function centreStore(vyk: DarurVykProxy) {
-  /** Whose card and counts are shown. */
-  let userId: unknown;
   const init = ({ dispatch }: Context) => dispatch('init');
   const openLogin = () => vyk.app.wxGotoLogin();
   const open = (page: string) => () => vyk.app.goToPappUrl(unlistedPage(page), {}, { redirectTo: false });
@@ -39,10 +35,6 @@ export function centreStore(vyk: DarurVykProxy) {
     handlePullRefresh: pullRefresh(init, { pause: 0 }),
 
     async init(context) {
-      const previous = userId;
-      userId = vyk.getLoginSiteuserId();
-      // Nothing of the former user stays, however long the loads take and whether or not they fail.
-      if (previous && previous !== userId) context.commit('setState', { ...nobodyYet, ...noCounts });
       await loadPlatform(vyk, context);
       await together(context.dispatch('loadMember'), context.dispatch('loadDetail'));
     },

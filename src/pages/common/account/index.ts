@@ -4,4 +4,4 @@ export { Banner } from './Banner';
 export { distributionEntries, entry, isPromoter, offersDistribution, orderEntries, type Entry } from './entries';
 export { EntryTiles } from './EntryTiles';
 export { goToHref, type Link } from './goToHref';
-export { loadPlatform, loadSummary, noCounts, summaryState, type SummaryState } from './summary';
+export { loadPlatform, loadSummary, summaryState, type SummaryState } from './summary';

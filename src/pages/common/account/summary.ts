@@ -33,9 +33,6 @@ export const summaryState: SummaryState = {
   darurPlatform: null,
 };
 
-/** Commits away all that was counted for a user. */
-export const noCounts = { 'state.zcenterSummary': {}, 'state.group_by__state': {}, 'state.staff': null };
-
 const noOrders = { topay: 0, tosend: 0, send: 0, success: 0, cancel: 0 };
 
 export async function loadPlatform(vyk: DarurVykProxy, { commit }: StoreContext<SummaryState>): Promise<void> {

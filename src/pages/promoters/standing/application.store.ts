@@ -21,7 +21,6 @@ export const applicationStore = (vyk: DarurVykProxy) =>
   defineStore(initialState, {
     ...standingActions<ApplicationState>(vyk, {
       beside: (context) => [loadSummary(vyk, context)],
-      forget: ({ commit }) => commit('setState', { 'state.summary': null, 'state.formData': {} }),
     }),
 
     submitApply: onceAtATime(async ({ state, dispatch }: StoreContext<ApplicationState, 'init'>) => {

@@ -20,7 +20,6 @@ export const centreStore = (vyk: DarurVykProxy) =>
   defineStore(initialState, {
     ...standingActions<CentreState>(vyk, {
       beside: (context) => [loadSummary(vyk, context), loadQormods(vyk, context)],
-      forget: ({ commit }) => commit('setState', { 'state.summary': null }),
     }),
   });
 

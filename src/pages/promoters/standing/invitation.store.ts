@@ -28,7 +28,6 @@ async function loadShareImage(vyk: DarurVykProxy, { commit }: StoreContext<Invit
 const invitationActions = (vyk: DarurVykProxy) =>
   standingActions<InvitationState>(vyk, {
     afterMember: (context, siteuser) => loadShareImage(vyk, context, siteuser?.id),
-    forget: ({ commit }) => commit('setState', { 'state.shareImage': null }),
   });
 
 async function saveAndTell(vyk: DarurVykProxy, filePath: string | null): Promise<void> {

@@ -34,23 +34,19 @@ interface StandingOptions<State> {
   beside?: (context: StoreContext<State>) => Promise<unknown>[];
   /** What follows from the user who has just been loaded. */
   afterMember?: (context: StoreContext<State>, siteuser: MemberAccount | null) => Promise<unknown>;
-  /** Drops what belongs to the previous user, as soon as a load finds another one logged in. */
-  forget?: (context: StoreContext<State>) => void;
 }
 
 /** The actions of a page that shows where the user stands as a promoter. It asks for no login by itself. */
 export function standingActions<State extends StandingState>(
   vyk: DarurVykProxy,
-  { beside, afterMember, forget }: StandingOptions<State>,
+  { beside, afterMember }: StandingOptions<State>,
 ) {
-  let shownUser = vyk.getLoginSiteuserId();
-
-  const show = ({ commit }: StoreContext<StandingState>, { member, siteuser }: AccountState, isLoaded: boolean) =>
+  const show = ({ commit }: StoreContext<StandingState>, { member, siteuser }: AccountState) =>
     commit('setState', {
       'state.member': member,
       'state.siteuser': siteuser,
       'state.pshopStateDisplay': standingOf(siteuser),
-      'state.siteuserLoaded': isLoaded,
+      'state.siteuserLoaded': true,
     });
 
   async function loadMember(context: StoreContext<State>) {
@@ -58,7 +54,7 @@ export function standingActions<State extends StandingState>(
     commit('setState', { 'state.hasFailed': false });
     try {
       const account = await readAccount(vyk);
-      show(context, account, true);
+      show(context, account);
       await afterMember?.(context, account.siteuser);
     } catch (error) {
       commit('setState', { 'state.hasFailed': true });
@@ -67,11 +63,6 @@ export function standingActions<State extends StandingState>(
   }
 
   const init = newestOnly(async (context: StoreContext<State>) => {
-    if (shownUser !== vyk.getLoginSiteuserId()) {
-      shownUser = vyk.getLoginSiteuserId();
-      show(context, { member: null, siteuser: null }, false);
-      forget?.(context);
-    }
     await together(loadMember(context), loadSettings(vyk, context, '分销设置加载失败'), ...(beside?.(context) ?? []));
   });
 

@@ -56,14 +56,6 @@ const initialState: RequestState = {
 export function requestStore(vyk: DarurVykProxy) {
   /** What the user has chosen or typed. No later load writes over it, or the money would go to the old account. */
   const touched = new Set<FormField>();
-  let shownUser = vyk.getLoginSiteuserId();
-
-  function forgetPreviousUser({ commit }: Context) {
-    if (shownUser === vyk.getLoginSiteuserId()) return;
-    shownUser = vyk.getLoginSiteuserId();
-    touched.clear();
-    commit('setState', { 'state.siteuser': null, 'state.summary': null, 'state.formData': { ...emptyForm } });
-  }
 
   async function loadMember({ commit }: Context) {
     const { member, siteuser } = await readAccount(vyk);
@@ -96,7 +88,6 @@ export function requestStore(vyk: DarurVykProxy) {
   }
 
   const init = newestOnly(async (context: Context) => {
-    forgetPreviousUser(context);
     if (!(await vyk.app.wxLogin())) return;
     context.commit('setState', { 'state.hasFailed': false });
     await together(loadMember(context), loadSummary(vyk, context), loadTypes(context), loadLast(context));
