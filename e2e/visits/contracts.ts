@@ -12,8 +12,14 @@ const startFrom = (attachment_type: 'user' | 'store'): Visit => ({
   }),
 });
 
+const contractIn = (state: string): Visit => ({
+  params: ({ first }) => ({ uuid: first('qorsigned_contract_item', { state }).data.contract_uuid }),
+});
+
 export default {
   'app_usedcar-qorsigned_contracttemple': { params: boughtCar },
   'app_usedcar-qorsigned_contractlist': { params: boughtCar },
   'app_usedcar-qorsigned_contractsubmit': [startFrom('user'), startFrom('store')],
+  'app_usedcar-qorsigned_contractwrite': contractIn('towrite'),
+  'app_usedcar-qorsigned_contractdetail': contractIn('tosign'),
 } satisfies Visits;

@@ -8,7 +8,7 @@ import { listedSampleSale } from '../selling/sampleSales.ts';
 import { templateTable } from './tables.ts';
 
 const world = openTestBackend();
-const { records, member, newcomer } = world;
+const { records, member, newcomer, staff } = world;
 
 const request = () => ({
   uuid: records.find(templateTable, {})!.uuid,
@@ -31,6 +31,14 @@ test('a contract is with the company, and is listed with both names for its part
     [{ name: '林小满' }, { name: 'Rovaly' }],
   );
   assert.deepEqual(list(newcomer), []);
+});
+
+test('what was filled in reaches neither the app nor the staff', () => {
+  for (const as of [member, staff]) {
+    const listed = JSON.stringify(as.run('qorsigned_contract_item_web.list', {}).objects);
+    assert.match(listed, /tosign/);
+    assert.doesNotMatch(listed, /id_number/);
+  }
 });
 
 test('it needs an order for the car, a known template and a right phone', () => {

@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { once } from 'node:events';
+import { request } from 'node:http';
 import { after, before, test } from 'node:test';
 import { signingAddresses } from './methods.ts';
 import { startServer } from '../../server.ts';
@@ -61,4 +63,19 @@ test('a contract is filled in, then signed, and then stays as it is', async () =
   assert.equal(stateOf(), 'success');
   assert.ok(!(await (await fetch(`${server.url}/signing/key1`)).text()).includes('别处'));
   assert.equal((await fetch(`${server.url}/signing/guess`)).status, 404);
+});
+
+test('a form that is still arriving while the contract is signed changes nothing', async () => {
+  const { records } = server.backend;
+  const entry = records.find(contractEntryTable, { state: 'tosign' })!;
+  const slow = request(server.url + entry.data.doctemplatefillurl, {
+    method: 'POST',
+    headers: { expect: '100-continue' },
+  });
+  await once(slow, 'continue');
+  await fetch(server.url + entry.data.url, { method: 'POST' });
+  slow.end('name=Other&id_number=54010219900101001X&mobile=13900000001&place=Elsewhere');
+  (await once(slow, 'response'))[0].resume();
+  const { state, filled } = records.get(contractEntryTable, entry.id)!.data;
+  assert.deepEqual([state, filled], ['success', entry.data.filled]);
 });

@@ -74,8 +74,8 @@ const layout = (title: string, body: string) => `<!doctype html>
       dt { color: #8a8a8e; } dd { margin: 0; word-break: break-word; }
       label { display: block; margin: 16px 0 6px; font-weight: 600; }
       input { width: 100%; height: 46px; padding: 0 14px; border: 1px solid #ddd; border-radius: 10px; font: inherit; }
-      input:focus { border-color: #ff6600; outline: none; }
-      button, .button { display: block; width: 100%; height: 48px; margin-top: 28px; border: 0; border-radius: 24px; color: #fff; background: #ff6600; font: 600 16px/48px system-ui, sans-serif; text-align: center; text-decoration: none; }
+      input:focus { border-color: #068917; outline: none; }
+      button, .button { display: block; width: 100%; height: 48px; margin-top: 28px; border: 0; border-radius: 24px; color: #fff; background: #068917; font: 600 16px/48px system-ui, sans-serif; text-align: center; text-decoration: none; }
       button:disabled { opacity: 0.5; }
       .error:empty { display: none; }
       .error { margin-top: 16px; padding: 10px 14px; border-radius: 10px; color: #c62828; background: #fdecea; }
@@ -159,6 +159,8 @@ export async function serveSigning(
 ): Promise<boolean> {
   const [, key, fill] = /^\/signing\/(\w+)(\/fill)?$/.exec(url.pathname) ?? [];
   if (!key) return false;
+  // The body comes first: while a slow one arrives, the contract may be signed.
+  const sent = new URLSearchParams((await readBody(request, formLimit)).toString('utf8'));
   const entry = records.find(contractEntryTable, { url: signingAddresses(key).url });
   const contract = entry && records.get(contractTable, entry.data.contract_uuid);
   if (!entry || !contract) throw new HttpError(404, '合同不存在');
@@ -186,7 +188,6 @@ export async function serveSigning(
   }
   if (state === 'success') return goTo(contractAddress);
   if (fill) {
-    const sent = new URLSearchParams((await readBody(request, formLimit)).toString('utf8'));
     const given = Object.fromEntries(blanks.map(({ name }) => [name, (sent.get(name) ?? '').trim()]));
     const wrong = blanks.find(({ name, pattern }) => !new RegExp(`^(?:${pattern})$`).test(given[name]));
     if (wrong) return show(fillPage(contract, key, given, `请检查${wrong.label}：${wrong.hint}`), 422);
