@@ -7,7 +7,7 @@ import { creditCheckDigit, idCheckDigit } from './checkDigits.ts';
 // No text is read from a picture: each side of a document answers the values of its specimen.
 
 const [ID_DIGITS, CODE_LETTERS] = ['54010219900318000', '91540100MA0000000'];
-const address = '西藏自治区拉萨市城关区示例路 1 号';
+const address = '拉萨市城关区示例路 1 号';
 
 export const specimens = {
   idcard: {

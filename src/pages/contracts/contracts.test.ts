@@ -89,3 +89,13 @@ test('a search reaches the further pages, and its button keeps the text', async 
   await page.fire('handleSearchChange');
   expect([page.state.items.length, page.state.filters, page.calls.length]).toEqual([25, { data__nickname: '企业' }, 3]);
 });
+
+test('a pull keeps what a search had found on further pages', async () => {
+  const page = openPage(contractListStore, {
+    replies: { 'qorsigned_contract_item_web.list': pagesOf(makeRecords(20)) },
+  });
+  await page.show();
+  await page.fire('handleSearchChange', undefined, '买卖');
+  await page.fire('handlePullRefresh');
+  expect(page.state.items).toHaveLength(20);
+});

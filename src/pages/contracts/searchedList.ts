@@ -1,6 +1,6 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { BoundEvent, StoreContext } from '../../runtime/store';
-import { pagedList, pagedState, type PagedState } from '../common/behaviours';
+import { pagedList, pagedState, pullRefresh, type PagedState } from '../common/behaviours';
 
 export interface SearchedState<Row extends object = object> extends PagedState<Row> {
   filters: { data__nickname?: string };
@@ -26,6 +26,10 @@ export function searchedList(vyk: DarurVykProxy, method: string, filters: object
 
   return {
     ...list,
+    handlePullRefresh: pullRefresh(async (context: StoreContext<SearchedState>) => {
+      await list.refresh(context);
+      await loadRest(context);
+    }),
     /** The button brings no text, and keeps what was typed. */
     async handleSearchChange(context: StoreContext<SearchedState>, { data }: BoundEvent<object, unknown>) {
       if (typeof data === 'string')

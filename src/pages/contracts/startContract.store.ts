@@ -1,8 +1,18 @@
 import { settings } from '../../config/settings';
+import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { isGranted, loadState, onceAtATime, pageLoad, passesChecks, write, type LoadState } from '../common/behaviours';
+import {
+  isGranted,
+  isMobileNumber,
+  loadState,
+  onceAtATime,
+  pageLoad,
+  passesChecks,
+  write,
+  type LoadState,
+} from '../common/behaviours';
 import { loadMember, type Member, type RecordReply } from '../common/records';
 
 interface TemplateData {
@@ -48,8 +58,6 @@ const initialState: StartState = {
 
 export const formOf = ({ loaded, formData }: StartState) => ({ ...loaded, ...formData });
 
-const isPhone = (value: unknown) => typeof value === 'string' && /^1\d{10}$/.test(value);
-
 export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
   const templateUuid = () => vyk.query.uuid || settings.sampleContractTemplate;
 
@@ -76,10 +84,7 @@ export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
     },
 
     async loadCompany({ commit }) {
-      const { data } = await vyk.app.run<{ status?: string; data?: StartState['company'] }>(
-        'global_config_admin.creat',
-        {},
-      );
+      const { data } = await vyk.app.run<Outcome & { data?: StartState['company'] }>('global_config_admin.creat', {});
       if (!data) throw new Error('The company was refused.');
       commit('setState', { 'state.company': data });
     },
@@ -103,8 +108,8 @@ export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
       const { name, mobile } = state.company;
       if (
         !passesChecks(vyk, [
-          [isPhone(mobile), '请填写正确的签署方电话！'],
-          [isPhone(initmobile), '请填写正确的发起方电话！'],
+          [isMobileNumber(mobile), '请填写正确的签署方电话！'],
+          [isMobileNumber(initmobile), '请填写正确的发起方电话！'],
         ])
       )
         return;

@@ -1,5 +1,7 @@
+import { View } from 'react-native';
 import { definePage } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { ZorbelcView } from '../../runtime/views';
 import { BottomBar, Button, Card, FramedInput, Line, Page, ValueRow } from '../common/views';
 import { contractLook, GREEN, GREEN_TINT } from './contractLook';
 import { formOf, startContractStore, type StartContractProps } from './startContract.store';
@@ -20,15 +22,19 @@ function StartContractScreen({ state, on, t, pm }: StartContractProps) {
       onRetry={on('Page:onRetry:retry:')}
       bottom={
         state.ready && (
-          <BottomBar height={60}>
-            <Button caption="下一步" height={35} onClick={on('View55:onClick:createcontact:')} />
-          </BottomBar>
+          <ZorbelcView onClick={on('View55:onClick:createcontact:')}>
+            <BottomBar height={60}>
+              <Button caption="下一步" height={35} />
+            </BottomBar>
+          </ZorbelcView>
         )
       }
     >
       <Line text="填写姓名后，签署时将会校验对方的真实姓名！" lines={2} style={styles.notice} />
       <Card>
-        <Line text={t('发起方 : ') + t(member?.data?.name ?? '') + t(capacity)} style={styles.pill} />
+        <View style={styles.pills}>
+          <Line text={t('发起方 : ') + t(member?.data?.name ?? '') + t(capacity)} style={styles.pill} />
+        </View>
         <FramedInput
           isRequired
           label="签署主题："
@@ -53,8 +59,10 @@ function StartContractScreen({ state, on, t, pm }: StartContractProps) {
         <ValueRow caption="签署文件：" value={template?.name} captionColor={colors.text} color={colors.textMuted} />
       </Card>
       <Card>
-        <Line text="参与方 : (代表企业)" style={styles.pill} />
-        {kindCaptions[activetab] && <Line text={kindCaptions[activetab]} style={styles.pill} />}
+        <View style={styles.pills}>
+          <Line text="参与方 : (代表企业)" style={styles.pill} />
+          {kindCaptions[activetab] && <Line text={kindCaptions[activetab]} style={styles.pill} />}
+        </View>
         {activetab === 'user' && (
           <>
             <ValueRow isRequired caption="姓名：" value={company.name || '无'} lines={1} />
@@ -84,10 +92,10 @@ function StartContractScreen({ state, on, t, pm }: StartContractProps) {
 
 const stylesFor = makeStyles((pm) => ({
   notice: { ...font.caption(pm, GREEN), padding: pm(gap.sm), textAlign: 'center', backgroundColor: GREEN_TINT },
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(gap.sm), marginBottom: pm(gap.md) },
   pill: {
     ...font.small(pm, colors.white),
-    alignSelf: 'flex-start',
-    marginBottom: pm(gap.md),
+    maxWidth: '100%',
     paddingVertical: pm(3),
     paddingHorizontal: pm(gap.md),
     borderRadius: pm(12),

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { definePage, type PageProps } from '../../runtime/definePage';
-import { QINIU_URL } from '../../runtime/filters';
 import { font, gap, makeStyles } from '../../runtime/looks';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
 import type { DataRecord } from '../common/records';
+import { publicUrlOf } from '../common/records/publicUrlOf';
 import { Button, Card, Line } from '../common/views';
 import { GREEN, GREEN_TINT } from './contractLook';
 import { searchedList, searchedState } from './searchedList';
@@ -34,7 +34,7 @@ export const templateListStore = (vyk: PageProxy<'qorsigned_contracttemple'>) =>
 
     async Preview(_context, { context: { eventData: template } }: TemplateTap) {
       if (!template.data.url) return;
-      const url = QINIU_URL + template.data.url;
+      const url = publicUrlOf(template.data.url);
       const target = `${vyk.wx.env.USER_DATA_PATH}/${url.split('/').pop()}`;
       const file = await vyk.asPromiseNoReject(vyk.wx.downloadFile, {
         url,

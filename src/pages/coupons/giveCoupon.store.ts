@@ -3,6 +3,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
 import {
+  isMobileNumber,
   loadState,
   newestOnly,
   onceAtATime,
@@ -69,7 +70,7 @@ export const giveCouponStore = (vyk: PageProxy<'qorcoupon_sendtouser'>) =>
 
     save: onceAtATime(async ({ state, commit, dispatch }) => {
       const mobile = String(state.mobile ?? '');
-      if (!passesChecks(vyk, [[/^1\d{10}$/.test(mobile), '请填写正确的手机号']])) return;
+      if (!passesChecks(vyk, [[isMobileNumber(mobile), '请填写正确的手机号']])) return;
       await write(vyk, {
         confirm: '是否确认赠送优惠券？',
         send: () =>

@@ -57,6 +57,7 @@ export function VerificationScreen({ title, note, state, rows, onType, onSubmit,
                     type="text"
                     value={textOf(state.formData[field])}
                     placeholder={t(`请填写${label}`)}
+                    accessibilityLabel={t(label)}
                     placeholderTextColor={colors.textMuted}
                     style={styles.input}
                     onChange={onType(field)}
@@ -102,7 +103,7 @@ const stylesFor = makeStyles((pm) => ({
     borderRadius: pm(20),
     backgroundColor: GROUND,
   },
-  label: { width: pm(70), paddingRight: pm(gap.sm), fontSize: pm(12), lineHeight: pm(15), color: colors.text },
+  label: { width: pm(70), paddingRight: pm(gap.lg), fontSize: pm(12), lineHeight: pm(15), color: colors.text },
   input: { width: pm(160), height: pm(40), fontSize: pm(12), color: colors.text },
   submit: { marginTop: pm(gap.sm) },
   notice: { flexDirection: 'row', gap: pm(gap.xs), marginTop: pm(gap.lg), marginHorizontal: pm(gap.xxl) },

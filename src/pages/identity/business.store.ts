@@ -1,10 +1,10 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { onceAtATime } from '../common/behaviours';
+import { onceAtATime, pageLoad } from '../common/behaviours';
 import { handleChange } from './handleChange';
 import { recognise } from './recognise';
-import { verificationLoad, verificationState, verify, type VerificationState } from './verification';
+import { loadMember, verificationState, verify, type VerificationState } from './verification';
 
 const initialState: VerificationState = {
   ...verificationState,
@@ -17,7 +17,11 @@ type Context = StoreContext<VerificationState>;
 
 export const businessStore = (vyk: DarurVykProxy) =>
   defineStore(initialState, {
-    ...verificationLoad(vyk),
+    ...pageLoad<VerificationState, 'loadMember'>(vyk, {
+      flag: 'ready',
+      load: ({ dispatch }) => dispatch('loadMember'),
+    }),
+    loadMember: loadMember(vyk),
     handleChange,
 
     uploadImage: onceAtATime(async ({ commitAt }: Context, { data: picture }: { data: string }) => {

@@ -34,13 +34,15 @@ function Screen({ kind, state, on, t, pm }: DocumentFormProps & { kind: Document
         </View>
       </Card>
       <Card title="个人信息" titleGap={0}>
-        {kind.rows.map(([field, label, control]) => {
+        {kind.rows.map(([field, label, control], index) => {
+          const isLast = index === kind.rows.length - 1;
+          const row = { ...look, containerStyle: [look.containerStyle, isLast && styles.lastRow] };
           const value = textOf(state.formData[field]);
           const onChange = on('NativeInput1:onChange:handleChange:', { eventData: field });
           return control === 'date' ? (
             <DateField
               key={field}
-              {...look}
+              {...row}
               label={t(label)}
               placeholder={t(`选择${label}`)}
               start="1930-01-01"
@@ -49,11 +51,12 @@ function Screen({ kind, state, on, t, pm }: DocumentFormProps & { kind: Document
               onChange={(date) => onChange({ detail: { value: date } })}
             />
           ) : (
-            <FieldRow key={field} {...look} label={captionOf(label, t)}>
+            <FieldRow key={field} {...row} label={captionOf(label, t)}>
               <ZorbelcInput
                 type="text"
                 value={value}
                 placeholder={t(`请输入${label}`)}
+                accessibilityLabel={t(label)}
                 placeholderTextColor={colors.textMuted}
                 style={styles.input}
                 onChange={onChange}
@@ -76,6 +79,7 @@ export const documentForm = (kind: DocumentKind) => ({
 const stylesFor = makeStyles((pm) => ({
   sides: { flexDirection: 'row', justifyContent: 'space-between' },
   label: { width: pm(80) },
+  lastRow: { borderBottomWidth: 0, marginBottom: -pm(gap.sm) },
   value: { fontSize: pm(12) },
   input: { height: pm(44), fontSize: pm(12), color: colors.text },
 }));

@@ -1,17 +1,18 @@
+import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { onceAtATime, passesChecks } from '../common/behaviours';
+import { isMobileNumber, isRefusal, onceAtATime, pageLoad, passesChecks } from '../common/behaviours';
 import { handleChange, textOf } from './handleChange';
-import { verificationLoad, verificationState, verify, type VerificationState } from './verification';
+import { loadMember, verificationState, verify, type VerificationState } from './verification';
 
-const SHORT_TEXT = /^[^]{1,254}$/;
+const isShort = (text: string) => text.length > 0 && text.length < 255;
 
 export const fields = {
-  name: { label: '姓名', form: SHORT_TEXT },
-  mobile: { label: '手机号', form: /^1\d{10}$/ },
-  idNum: { label: '身份证号', form: /^\d{17}[0-9xX]$/ },
-  cardNo: { label: '银行卡号', form: SHORT_TEXT },
+  name: { label: '姓名', holds: isShort },
+  mobile: { label: '手机号', holds: isMobileNumber },
+  idNum: { label: '身份证号', holds: (text: string) => /^\d{17}[0-9xX]$/.test(text) },
+  cardNo: { label: '银行卡号', holds: isShort },
 };
 
 type Field = keyof typeof fields;
@@ -25,7 +26,7 @@ const kinds: Record<string, { rows: Field[]; checks: Field[] } | undefined> = {
   bank_four: { rows: ['name', 'mobile', 'idNum', 'cardNo'], checks: ['name', 'idNum', 'cardNo', 'mobile'] },
 };
 
-type Config = { data?: { pnvs_type?: string } } | null;
+type Config = (Outcome & { data?: { pnvs_type?: string } }) | null;
 
 interface RealNameState extends VerificationState {
   config: Config;
@@ -41,9 +42,18 @@ export const kindOf = ({ config }: RealNameState) => kinds[config?.data?.pnvs_ty
 
 export const realNameStore = (vyk: DarurVykProxy) =>
   defineStore(initialState, {
-    ...verificationLoad<RealNameState>(vyk, async ({ commit }) =>
-      commit('setState', { 'state.config': await vyk.app.run<Config>('qorbaidu_qorconf.get', {}) }),
-    ),
+    ...pageLoad<RealNameState, 'loadConfig' | 'loadMember'>(vyk, {
+      flag: 'ready',
+      load: ({ dispatch }) => Promise.all([dispatch('loadConfig'), dispatch('loadMember')]),
+    }),
+    loadMember: loadMember(vyk),
+
+    async loadConfig({ commit }) {
+      const config = await vyk.app.run<Config>('qorbaidu_qorconf.get', {});
+      if (isRefusal(config)) throw new Error(`The configuration was refused: ${config?.message}`);
+      commit('setState', { 'state.config': config });
+    },
+
     handleChange,
 
     identify: onceAtATime(async (context: StoreContext<RealNameState>) => {
@@ -52,7 +62,7 @@ export const realNameStore = (vyk: DarurVykProxy) =>
       if (!checked) return;
       const isSound = passesChecks(
         vyk,
-        checked.map((field) => [fields[field].form.test(textOf(formData[field])), `请输入${fields[field].label}`]),
+        checked.map((field) => [fields[field].holds(textOf(formData[field])), `请输入${fields[field].label}`]),
       );
       const sent = Object.fromEntries(checked.map((field) => [field, formData[field]]));
       if (isSound) await verify(vyk, context, `qorbaidu_pnvs.${config?.data?.pnvs_type}`, sent);

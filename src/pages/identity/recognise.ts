@@ -1,7 +1,7 @@
 import type { Outcome } from '../../net/api';
-import { qiniu } from '../../runtime/filters';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { write } from '../common/behaviours';
+import { publicUrlOf } from '../common/records/publicUrlOf';
 
 export type Recognised = Outcome & { resData?: Record<string, unknown> | null };
 
@@ -18,7 +18,7 @@ interface Recognition {
 export async function recognise(vyk: DarurVykProxy, { method, picture, side, fallback }: Recognition) {
   const reply = await write<Recognised>(vyk, {
     loading: {},
-    send: () => vyk.app.run(method, { url: qiniu(picture), ...side }),
+    send: () => vyk.app.run(method, { url: publicUrlOf(picture), ...side }),
     fallback,
   });
   if (!reply) return null;

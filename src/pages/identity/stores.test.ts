@@ -3,12 +3,15 @@ import { businessStore } from './business.store';
 import { documentFormStore } from './documentForm.store';
 import { realNameStore } from './realName.store';
 
+const MEMBER = 'qoruser_member_web.get_create_member';
+const CONFIG = 'qorbaidu_qorconf.get';
+
 const typed = (value: string) => ({ detail: { value } });
 
 test('the checks go in their own order, only the kind is sent, and a page of a gateway is no yes', async () => {
   const page = openPage(realNameStore, {
     replies: {
-      'qorbaidu_qorconf.get': { data: { pnvs_type: 'mobile_idcard' } },
+      [CONFIG]: { data: { pnvs_type: 'mobile_idcard' } },
       'qorbaidu_pnvs.mobile_idcard': () => '<html>',
     },
   });
@@ -64,10 +67,29 @@ test('the licence that shows is the one that was read', async () => {
 });
 
 test('a form that shows stays when a later load brings no member', async () => {
-  const MEMBER = 'qoruser_member_web.get_create_member';
   const page = openPage(businessStore, { replies: { [MEMBER]: { status: 'success', object: { id: 1, data: {} } } } });
   await page.show();
   page.replies[MEMBER] = { status: 'error' };
   await page.show();
   expect(page.state.member).toMatchObject({ id: 1 });
+});
+
+describe('with the clock', () => {
+  beforeEach(() => void jest.useFakeTimers());
+  afterEach(() => void jest.useRealTimers());
+
+  test('a verified member is sent back, also when the configuration fails', async () => {
+    const object = { id: 1, data: { qorbaidu_is_identify: true } };
+    const page = openPage(realNameStore, {
+      replies: { [MEMBER]: { status: 'success', object }, [CONFIG]: new Error('offline') },
+    });
+    await Promise.all([page.show(), jest.advanceTimersByTimeAsync(1000)]);
+    expect([page.said, page.opened, page.state.member]).toEqual([['您已实名认证'], ['back'], null]);
+  });
+});
+
+test('a refused configuration fails the load, and leaves no form without rows', async () => {
+  const page = openPage(realNameStore, { replies: { [CONFIG]: { status: 'error' } } });
+  await page.show();
+  expect(page.state).toMatchObject({ ready: false, hasFailed: true });
 });

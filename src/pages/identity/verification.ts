@@ -1,6 +1,6 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { StoreContext } from '../../runtime/store';
-import { loadState, pageLoad, wait, write, type LoadState } from '../common/behaviours';
+import { loadState, wait, write, type LoadState } from '../common/behaviours';
 import type { Member, MemberData, RecordReply } from '../common/records';
 import type { FormState } from './handleChange';
 import type { Recognised } from './recognise';
@@ -20,29 +20,18 @@ async function leave(vyk: DarurVykProxy) {
   vyk.navigateBack();
 }
 
-/** The loads of a verification page. Whoever has passed the real-name check is told so, and sent back. */
-export function verificationLoad<State extends VerificationState>(
-  vyk: DarurVykProxy,
-  loadBeside?: (context: StoreContext<State>) => Promise<unknown>,
-) {
-  const { onShow, retry } = pageLoad<State>(vyk, {
-    flag: 'ready' as never,
-    async load(context) {
-      const { commit }: StoreContext<VerificationState> = context;
-      const [reply] = await Promise.all([
-        vyk.app.run<RecordReply<MemberData>>('qoruser_member_web.get_create_member', {}),
-        loadBeside?.(context),
-      ]);
-      const member = reply?.status === 'success' && reply.object?.data ? reply.object : null;
-      // A form that shows already stays, with what is typed in it.
-      if (!member) return;
-      if (!member.data.qorbaidu_is_identify) return commit('setState', { 'state.member': member });
-      vyk.showToast({ title: '您已实名认证', icon: 'none', duration: 1500 });
-      await leave(vyk);
-    },
-  });
-  return { onShow, retry };
-}
+/** The action that loads the member. Whoever has passed the real-name check is told so, and sent back. */
+export const loadMember =
+  (vyk: DarurVykProxy) =>
+  async ({ commit }: StoreContext<VerificationState>) => {
+    const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
+    const member = reply?.status === 'success' && reply.object?.data ? reply.object : null;
+    // A form that shows already stays, with what is typed in it.
+    if (!member) return;
+    if (!member.data.qorbaidu_is_identify) return commit('setState', { 'state.member': member });
+    vyk.showToast({ title: '您已实名认证', icon: 'none', duration: 1500 });
+    await leave(vyk);
+  };
 
 export const verify = (
   vyk: DarurVykProxy,

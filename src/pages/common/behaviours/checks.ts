@@ -13,3 +13,6 @@ export function passesChecks(vyk: VykProxyBase, checks: readonly Check[]): boole
   if (failure !== undefined) vyk.alert('提示', failure);
   return failure === undefined;
 }
+
+/** A text of eleven digits, of which the first is 1. */
+export const isMobileNumber = (value: unknown): boolean => typeof value === 'string' && /^1\d{10}$/.test(value);
