@@ -44,7 +44,7 @@ test('a make-up costs its points, closes the gap and needs one', () => {
 
 test('the calendar begins on Monday, marks the days, and speaks of today whichever month is asked for', () => {
   const cellsOf = (year: number, month: number) =>
-    call('new_get_calendar', { year, month }, member).weeks.flatMap(({ week }: any) => week);
+    call('new_get_calendar', { year, month }, member).weeks.flatMap(({ week }: { week: object[] }) => week);
   const december = cellsOf(2026, 12);
   assert.partialDeepStrictEqual(december.slice(0, 2), [
     { day: 30, isCurrent: false },

@@ -98,13 +98,13 @@ const stylesFor = makeStyles((pm) => ({
   day: font.body(pm),
   badge: {
     position: 'absolute',
-    top: -pm(1),
+    top: -pm(3),
     right: -pm(2),
     paddingHorizontal: pm(2),
-    borderRadius: pm(6),
+    borderRadius: pm(7),
     borderBottomLeftRadius: 0,
     overflow: 'hidden',
     fontSize: pm(8),
-    lineHeight: pm(12),
+    lineHeight: pm(14),
   },
 }));

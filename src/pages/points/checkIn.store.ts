@@ -14,7 +14,7 @@ import {
   type PagedState,
 } from '../common/behaviours';
 import { loadUserInfo, type MemberState } from '../common/ledger';
-import { listRecords, recordOf, type DataRecord } from '../common/records';
+import { recordOf, type DataRecord, type PageReply } from '../common/records';
 
 export interface DayCell {
   index: number;
@@ -27,7 +27,15 @@ export interface DayCell {
 
 type Week = { index: number; week?: DayCell[] };
 type ConfigData = { allow_append?: boolean; checkin_description?: string };
-type Rule = DataRecord<{ days?: number }> & { summary?: string; canApply?: boolean };
+
+/** A make-up plan or a streak reward. Only a reward has anything to say under `data`. */
+interface Rule {
+  id: number;
+  uuid: string;
+  summary?: string;
+  canApply?: boolean;
+  data?: { days?: number };
+}
 
 export type HistoryEntry = DataRecord<{
   _type_display?: string;
@@ -37,6 +45,7 @@ export type HistoryEntry = DataRecord<{
 }>;
 
 interface CheckInState extends PagedState<HistoryEntry>, MemberState {
+  hasMemberFailed: boolean;
   year: number;
   month: number;
   monthTitle: string | null;
@@ -53,12 +62,13 @@ interface CheckInState extends PagedState<HistoryEntry>, MemberState {
 }
 
 type Loads = 'loadUserInfo' | 'loadCalendar' | 'loadCheckinConfig' | 'loadRewardRules';
-type Context = StoreContext<CheckInState, Loads>;
+type Context = StoreContext<CheckInState, Loads | 'load' | 'handleHidePopupAppend'>;
 type RuleTap = BoundEvent<{ eventData: Rule }>;
 
 const createState = (today = new Date()): CheckInState => ({
   ...pagedState(16),
   member: null,
+  hasMemberFailed: false,
   year: today.getFullYear(),
   month: today.getMonth() + 1,
   monthTitle: null,
@@ -73,10 +83,18 @@ const createState = (today = new Date()): CheckInState => ({
   shownTab: 'award',
 });
 
-function loadBeside({ dispatch }: Context) {
+/** The page waits for the member; the other three fill in their parts as they arrive. */
+async function loadBeside({ state, commit, dispatch }: StoreContext<CheckInState, Loads>) {
   for (const name of ['loadCalendar', 'loadCheckinConfig', 'loadRewardRules'] as const)
     runLater(0, () => dispatch(name));
-  return dispatch('loadUserInfo');
+  commit('setState', { 'state.hasMemberFailed': false });
+  await together(dispatch('loadUserInfo'));
+  commit('setState', { 'state.hasMemberFailed': !state.member });
+}
+
+async function listRules(vyk: DarurVykProxy, method: string): Promise<Rule[]> {
+  const reply: PageReply<Rule> = await vyk.app.run(method, {});
+  return reply?.objects?.filter(Boolean) ?? [];
 }
 
 const turnMonth =
@@ -97,6 +115,7 @@ export function checkInStore(vyk: DarurVykProxy) {
 
   return defineStore(createState(), {
     ...list,
+    load: (context: Context) => together(list.loadItems(context), loadBeside(context)),
     loadUserInfo: loadUserInfo(vyk),
 
     loadCalendar: newestOnly(async ({ state: { year, month }, commit }: StoreContext<CheckInState>) => {
@@ -116,12 +135,12 @@ export function checkInStore(vyk: DarurVykProxy) {
       const config = recordOf<ConfigData>(await vyk.app.run('qorcheckin_config_admin.get_or_create', {}));
       commit('setState', { 'state.checkinConfig': config });
       if (!config?.data.allow_append) return;
-      const plans = await listRecords<Rule['data']>(vyk, 'qorcheckin_user.get_checkin_append_rules', {});
+      const plans = await listRules(vyk, 'qorcheckin_user.get_checkin_append_rules');
       if (plans.length > 0) commit('setState', { 'state.showAppend': true, 'state.appendRules': plans });
     },
 
     loadRewardRules: newestOnly(async ({ commit }: StoreContext<CheckInState>) => {
-      const rewards = await listRecords<Rule['data']>(vyk, 'qorcheckin_user.get_checkin_reward_list', {});
+      const rewards = await listRules(vyk, 'qorcheckin_user.get_checkin_reward_list');
       if (rewards.length > 0) commit('setState', { 'state.rewardRules': rewards });
     }),
 
@@ -141,10 +160,7 @@ export function checkInStore(vyk: DarurVykProxy) {
         confirm: phrase(vyk.t, '是否确定${t1}?', plan.summary),
         send: () => vyk.app.run('qorcheckin_user.append', { rule_uuid: plan.uuid }),
         success: '补签成功',
-        reload() {
-          context.commit('setState', { 'state.showPopupAppend': false });
-          return together(list.loadItems(context), loadBeside(context));
-        },
+        reload: () => together(context.dispatch('handleHidePopupAppend'), context.dispatch('load')),
       }),
     ),
 
@@ -153,7 +169,7 @@ export function checkInStore(vyk: DarurVykProxy) {
         confirm: phrase(vyk.t, '是否确定领取${t1}?领取之后连续签到天数清零', reward.summary),
         send: () => vyk.app.run('qorcheckin_user.reward', { reward_uuid: reward.uuid }),
         success: '领取成功',
-        reload: () => together(list.loadItems(context), loadBeside(context)),
+        reload: () => context.dispatch('load'),
       }),
     ),
 

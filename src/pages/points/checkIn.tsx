@@ -58,7 +58,7 @@ function Rewards({ state, on, t, pm }: CheckInProps) {
   return state.rewardRules.map((reward) => (
     <View key={reward.id} style={[styles.row, styles.reward]}>
       <View style={styles.wide}>
-        <Line text={phrase(t, '连续签到 ${t1} 天', reward.data.days)} style={font.bodyBold(pm)} />
+        <Line text={phrase(t, '连续签到 ${t1} 天', reward.data?.days)} style={font.bodyBold(pm)} />
         <Line text={reward.summary} style={styles.small} />
       </View>
       {reward.canApply && (
@@ -106,9 +106,9 @@ function Layout(props: CheckInProps) {
       accent={colors.red}
       background={colors.pageGrey}
       scrolls={false}
-      isReady={state.ready}
-      hasFailed={state.hasFailed}
-      onRetry={on('Page:onRetry:retry:')}
+      isReady={state.ready && state.member !== null}
+      hasFailed={state.hasFailed || state.hasMemberFailed}
+      onRetry={on('Page:onRetry:load:')}
     >
       <PagedList
         list={showsRewards ? { ...state, items: [], hasFailed: false } : state}

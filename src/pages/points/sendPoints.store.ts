@@ -1,7 +1,15 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { loadState, onceAtATime, pageLoad, passesChecks, write, type LoadState } from '../common/behaviours';
+import {
+  isMobileNumber,
+  loadState,
+  onceAtATime,
+  pageLoad,
+  passesChecks,
+  write,
+  type LoadState,
+} from '../common/behaviours';
 import { loadUserInfo, type MemberState } from '../common/ledger';
 
 interface SendState extends LoadState, MemberState {
@@ -31,7 +39,7 @@ export function sendPointsStore(vyk: DarurVykProxy) {
       const credit = Number.parseInt(String(state.credit), 10);
       if (
         !passesChecks(vyk, [
-          [/^1\d{10}$/.test(mobile), '请填写正确的手机号'],
+          [isMobileNumber(mobile), '请填写正确的手机号'],
           [credit, '请填写正确的积分'],
         ])
       )

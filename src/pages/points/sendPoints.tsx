@@ -1,3 +1,4 @@
+import Gift from 'lucide-react-native/icons/gift';
 import { definePage } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles, redGradient } from '../../runtime/looks';
 import { NumberField } from '../../widgets/InputField';
@@ -22,7 +23,7 @@ function Layout({ state, on, t, pm }: SendPointsProps) {
       onRetry={on('Page:onRetry:retry:')}
     >
       <BalanceBanner caption="我的积分" avatar={member?.siteuser_id__toone?._display_avatar} total={member?.credit} />
-      <Card title="基础信息" top={-gap.xxl} titleGap={0}>
+      <Card title="基础信息" icon={Gift} iconColor={colors.red} top={-gap.xxl} titleGap={0}>
         <NumberField
           {...fieldLook}
           label={t('好友手机号')}

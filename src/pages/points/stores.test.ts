@@ -17,6 +17,35 @@ test('the months turn over the year, and only the one last asked for is shown', 
   expect([page.state.monthTitle, page.state.weeks]).toEqual(['2026年11月', [{ index: 11 }]]);
 });
 
+const MEMBER = 'qoruser_member_web.get_create_member';
+
+test('a member that fails to load is told, and asked for again', async () => {
+  const page = openPage(checkInStore, { replies: { [MEMBER]: new Error('offline') } });
+  await page.show();
+  expect(page.state.hasMemberFailed).toBe(true);
+  page.replies[MEMBER] = { object: { id: 1, data: { credit: 5 } } };
+  await page.fire('load');
+  expect(page.state).toMatchObject({ hasMemberFailed: false, member: { id: 1 } });
+});
+
+test('a plan needs no `data` to be offered, and its sheet closes only once the day is made up', async () => {
+  const plan = { id: 1, uuid: 'plan', summary: '补签一天' };
+  const page = openPage(checkInStore, {
+    replies: {
+      'qorcheckin_config_admin.get_or_create': { object: { data: { allow_append: true } } },
+      'qorcheckin_user.get_checkin_append_rules': { objects: [plan] },
+      'qorcheckin_user.append': { status: 'error', message: '积分不足' },
+    },
+  });
+  await page.fire('loadCheckinConfig');
+  await page.fire('handleShowPopupAppend');
+  await page.fire('append', plan);
+  expect(page.state).toMatchObject({ showAppend: true, appendRules: [plan], showPopupAppend: true });
+  page.replies['qorcheckin_user.append'] = { status: 'success' };
+  await page.fire('append', plan);
+  expect([page.said, page.state.showPopupAppend]).toEqual([['提示: 积分不足', '补签成功'], false]);
+});
+
 test.each([
   [1380000000, 5, '提示: 请填写正确的手机号', []],
   [13800000002, 'abc', '提示: 请填写正确的积分', []],
