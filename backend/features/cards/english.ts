@@ -55,6 +55,7 @@ export const english = {
   免费会员卡无需购买: 'This card is free',
   付费会员卡暂未开放购买: 'Paid cards aren’t available yet',
   '您的会员卡仍在有效期内，无需续费': 'Your card is still valid',
+  '您的会员卡转账正在审核中，暂不能购买其他等级': 'Your transfer for another level is still being checked',
   免费会员卡暂未开放申请: 'Free cards aren’t available yet',
   您已领取过免费会员卡: 'You already have the free card',
   '成长值不足，暂时无法领取会员卡': 'You need more growth points for this card',

@@ -52,7 +52,7 @@ export function LevelTable({ state: { member_levels }, on, shows }: Props) {
                 viewStyle={[styles.cell, share(index)]}
                 onClick={eventData ? on('View21:onClick:viewRight:', { eventData }) : undefined}
               >
-                <Line text={columns[name].text(level, t)} style={eventData ? styles.link : styles.text} />
+                <Line lines={2} text={columns[name].text(level, t)} style={eventData ? styles.link : styles.text} />
               </ZorbelcView>
             );
           })}
@@ -74,6 +74,6 @@ const stylesFor = makeStyles((pm) => ({
   lined: { borderTopWidth: 1, borderTopColor: colors.white },
   cell: { alignItems: 'center', justifyContent: 'center' },
   heading: font.smallBold(pm),
-  text: font.small(pm, colors.textStrong),
+  text: { ...font.small(pm, colors.textStrong), textAlign: 'center' },
   link: font.small(pm, colors.accent),
 }));
