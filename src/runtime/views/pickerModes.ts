@@ -30,7 +30,7 @@ interface PickerMode<Draft> {
 }
 
 const clamp = (index: number, length: number) => Math.max(0, Math.min(index, length - 1));
-const pad = (number: number, length = 2) => String(number).padStart(length, '0');
+const pad = (number: number) => String(number).padStart(2, '0');
 const numbers = (from: number, to: number) => Array.from({ length: Math.max(0, to - from + 1) }, (_, i) => from + i);
 
 const textOf = (entry: any, rangeKey?: string) =>
@@ -73,7 +73,7 @@ const dayOf = (text: string): Day => {
   const [year, month, day] = text.split('-').map(Number);
   return { year, month, day };
 };
-const dateOf = ({ year, month, day }: Day) => `${pad(year, 4)}-${pad(month)}-${pad(day)}`;
+const dateOf = ({ year, month, day }: Day) => `${String(year).padStart(4, '0')}-${pad(month)}-${pad(day)}`;
 const boundsOf = ({ start, end }: PickerSource) => ({
   first: isDate(start) ? dateOf(dayOf(start)) : '1900-01-01',
   last: isDate(end) ? dateOf(dayOf(end)) : '2100-12-31',
