@@ -4,7 +4,7 @@ import { sendMessage } from '../messages/sendMessage.ts';
 import { takeStep } from '../orders/order.ts';
 import { sendParcel, type Waybill } from '../orders/parcels.ts';
 import { lineTable, orderTable } from '../orders/tables.ts';
-import { lineRefunded } from './hooks.ts';
+import { lineRefunded, refundPaid } from './hooks.ts';
 import { needsReturn, returnParcelOf, type Refund } from './refund.ts';
 import { refundTable } from './tables.ts';
 
@@ -44,6 +44,7 @@ function payBack(records: Records, refund: Refund, response_description: string)
   const remark = `订单 ${orderOf(records, refund).data.order_id} 售后退款`;
   changeBalance(records, refund.data.siteuser_id, { type: 'system', money, remark });
   const done = answer(records, refund, '售后已完成', { state: 'done', response_description, refund_price: money });
+  refundPaid.call(records, done);
   if (!isFreight) lineRefunded.call(records, line);
   return done;
 }

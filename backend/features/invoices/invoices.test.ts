@@ -1,6 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
+import { agreeToRefund } from '../afterSales/company.ts';
+import { shipOrder } from '../orders/company.ts';
+import { linesOf } from '../orders/order.ts';
+import { confirmReceipt } from '../orders/progress.ts';
 import { goodsLine, payOnline, placeOrder } from '../orders/sampleOrders.ts';
 import { issueInvoice } from './steps.ts';
 import { invoiceTable } from './tables.ts';
@@ -68,4 +72,45 @@ test('merging takes two or more distinct waiting records of the caller, all or n
   assert.deepEqual([object.data.state, object.data.price], ['apply', first.data.price + second.data.price]);
   issueInvoice(records, object.uuid, []);
   assert.deepEqual([first, second].map(stateOf), ['success', 'success']);
+});
+
+/** A received order of two lines, of 30 and 70 yuan, with its waiting invoice. */
+function invoicedOrder() {
+  const lines = [3000, 7000].map((product_price) => ({ ...goodsLine(records, '雨刷'), product_price }));
+  const order = placeOrder(records, newcomer, lines, { receipt_data: { data: title } });
+  payOnline(records, order);
+  shipOrder(records, order);
+  confirmReceipt(records, order);
+  function refund(line: number) {
+    const form = { orderitem_uuid: linesOf(records, order)[line].uuid, request_description: '坏了', images: [] };
+    agreeToRefund(records, newcomer.run('qororder_refund_web.apply', { ...form, type: 'refund_money' }).object, '已退');
+  }
+  return { invoice: records.find(invoiceTable, { order_uuid: order.uuid })!, refund };
+}
+const priceOf = ({ uuid }: { uuid: string }) => records.get(invoiceTable, uuid)?.data.price;
+
+test('a refund lowers a waiting invoice, and the last one leaves nothing to apply for', () => {
+  const { invoice, refund } = invoicedOrder();
+  refund(0);
+  assert.equal(priceOf(invoice), 7000);
+  refund(1);
+  assert.equal(priceOf(invoice), undefined);
+});
+
+test('a refund lowers a merged invoice until it is issued', () => {
+  const [first, second] = [invoicedOrder(), invoicedOrder()];
+  const qorpiao_items = [first.invoice, second.invoice];
+  const merged = newcomer.run('qorpiao_item_web.create', { data: { ...title, qorpiao_items } }).object;
+  first.refund(0);
+  assert.deepEqual([first.invoice, second.invoice, merged].map(priceOf), [7000, 10000, 17000]);
+  issueInvoice(records, merged.uuid, []);
+  second.refund(0);
+  assert.equal(priceOf(merged), 17000);
+});
+
+test('an application for an order that is then refunded whole is refused', () => {
+  const { invoice, refund } = invoicedOrder();
+  newcomer.run('qorpiao_item_web.update', { id: invoice.id, data: { receipt_data: { data: title } } });
+  [0, 1].forEach(refund);
+  assert.equal(stateOf(invoice), 'refuse');
 });

@@ -1,4 +1,5 @@
 import { Refused, type Records } from '../../records/index.ts';
+import type { Refund } from '../afterSales/refund.ts';
 import type { Order } from '../orders/order.ts';
 import { invoiceTable, type Invoice } from './tables.ts';
 import type { TitleCopy, TitleFields } from './titles.ts';
@@ -51,3 +52,17 @@ export function issueInvoice(records: Records, uuid: string, files: { name: stri
 
 /** The company's step. */
 export const refuseInvoice = (records: Records, uuid: string) => decide(records, uuid, { state: 'refuse' });
+
+/** What went back to the buyer is not invoiced. An invoice that is issued already is a document, and stays. */
+export function deductRefund(records: Records, { data: { order_uuid, refund_price } }: Refund): void {
+  const own = records.find(invoiceTable, { order_uuid, state: { in: ['toopen', 'apply'] } });
+  if (!own) return;
+  const lower = (invoice: Invoice) =>
+    records.update(invoiceTable, invoice, { price: invoice.data.price - refund_price });
+  const merged = records.get(invoiceTable, own.data.merged_uuid);
+  if (merged) lower(own);
+  const left = lower(merged ?? own);
+  if (left.data.price > 0) return;
+  if (left.data.state === 'toopen') records.remove(invoiceTable, left);
+  else refuseInvoice(records, left.uuid);
+}

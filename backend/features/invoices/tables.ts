@@ -33,7 +33,7 @@ export const invoiceTable = defineTable('qorpiao_item', {
     name: text({ required: true }),
     state: choice({ toopen: '待申请', apply: '开票中', success: '开票完成', refuse: '已拒绝' }, { default: 'toopen' }),
     order_uuid: toone('qororder_order'),
-    /** In fen: the order's price, or the sum of the merged ones. */
+    /** In fen: the order's price less its refunds, or the sum of the merged ones. */
     price: int({ default: 0, min: 0 }),
     /** The merged invoice that stands for this one, and whose state it follows. */
     merged_uuid: text(),
