@@ -52,6 +52,18 @@ test('cancelling frees the car, and the late car update does not take it from th
   assert.equal(car().data.car_status, 'key_5');
 });
 
+test('staff who have cancelled an order of their own still put its car on sale, unless another holds it', () => {
+  const { id, uuid } = records.find(carTable, { car_status: 'key_1', data_source: 'key_0' })!;
+  const setStatus = (car_status: string) =>
+    world.staff.attempt('car_info_admin.update', { id, formData: { car_status } });
+  const own = orderCar(world, world.staff, uuid, 500);
+  world.staff.run('car_order_admin.update', { id: own.id, formData: { order_status: 'key_2' } });
+  setStatus('key_3');
+  assert.equal(setStatus('key_1').object.data.car_status, 'key_1');
+  orderCar(world, member, uuid, 500);
+  assert.equal(setStatus('key_1').message, '该车辆已有其他订单');
+});
+
 test('cash counts once the company has it, and the seller sees the order once it is complete', () => {
   const { id, uuid, stored } = ordered();
   const seen = () => seller.run('car_order_admin.list', { filters: { uuid } }).objects;

@@ -1,5 +1,5 @@
 import { arg, forMembers, type Methods } from '../../methods/index.ts';
-import { notAllowed, type Records } from '../../records/index.ts';
+import { notAllowed, Refused, type Records } from '../../records/index.ts';
 import { carTable } from '../cars/tables.ts';
 import { deposit, isDepositDue } from './deposit.ts';
 import { cancelCarOrder } from './steps.ts';
@@ -33,6 +33,10 @@ export const methods: Methods = {
         siteuser_id: caller.siteuser.id,
         order_status: 'key_2',
       }) > 0;
-    return { status: 'success', object: followsCancelling ? car : generic.update(carTable, id, formData) };
+    if (followsCancelling && !caller.isStaff) return { status: 'success', object: car };
+    // Staff may put any car on sale, but not take it from its next buyer by cancelling an order of their own.
+    if (followsCancelling && records.count(carOrderTable, { car_info_uuid: car?.uuid, order_status: { not: 'key_2' } }))
+      throw new Refused('该车辆已有其他订单');
+    return { status: 'success', object: generic.update(carTable, id, formData) };
   }),
 };
