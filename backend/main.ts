@@ -1,5 +1,10 @@
-import { startServer } from './server.ts';
+import { enableCompileCache } from 'node:module';
+import { resolve } from 'node:path';
 import { settings } from './settings.ts';
+
+// Most of a start is spent on stripping the types of files and compiling them, so the rest is loaded through the cache.
+enableCompileCache(resolve(import.meta.dirname, '../node_modules/.cache/backend'));
+const { startServer } = await import('./server.ts');
 
 try {
   const server = await startServer();

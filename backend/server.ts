@@ -1,4 +1,4 @@
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { openBackend, type Backend } from './backend.ts';
 import type { Content } from './content.ts';
@@ -17,6 +17,9 @@ import { createUploadRoutes } from './http/uploads.ts';
 import { createWebApp } from './http/webApp.ts';
 import { serveMedia } from './media/index.ts';
 import { settings, type Settings } from './settings.ts';
+
+// An `import` would also load the module's whole HTTP client, which takes a seventh of the start.
+const { createServer } = process.getBuiltinModule('node:http');
 
 const content = gatherContent(features);
 

@@ -1,4 +1,4 @@
-import { create } from 'qrcode';
+import { loadPackage } from '../../loadPackage.ts';
 import type { Picture } from '../../media/picture.ts';
 
 const mostBytes = 2000;
@@ -7,6 +7,7 @@ export const fitsQrCode = (text: string) => text !== '' && Buffer.byteLength(tex
 
 /** One unit a module, on white, with `border` free modules around it. */
 export function drawQrCode(text: string, border: number): Picture {
+  const { create }: typeof import('qrcode') = loadPackage('qrcode');
   const { modules } = create(text, { errorCorrectionLevel: 'M' });
   const side = modules.size + 2 * border;
   let squares = '';
