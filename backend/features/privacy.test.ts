@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { z } from 'zod';
 import { callEndpoint, createContext } from '../api/call.ts';
 import { endpoints } from '../api/index.ts';
 import type { Method } from '../methods/method.ts';
@@ -9,6 +8,7 @@ import { isRelation } from '../records/fields.ts';
 import { siteuserTable } from '../records/index.ts';
 import { InputError } from '../records/inputError.ts';
 import { startServer } from '../server.ts';
+import { argumentsFor } from '../testing/argumentsFor.ts';
 import { plantTelltales, type Planted } from '../testing/plantTelltales.ts';
 
 const server = await startServer({ port: 0, dataFile: ':memory:' });
@@ -39,22 +39,6 @@ async function outcomeOf(call: () => unknown): Promise<unknown> {
   } finally {
     database.exec('ROLLBACK TO outcome; RELEASE outcome');
   }
-}
-
-/** Arguments that a method takes, with `record` named wherever one can be. */
-function argumentsFor(schema: z.ZodType, record: Pick<Planted, 'id' | 'uuid'>, name = ''): unknown {
-  if (schema instanceof z.ZodObject) {
-    return Object.fromEntries(
-      Object.entries(schema.shape).map(([key, inner]) => [key, argumentsFor(inner, record, key)]),
-    );
-  }
-  const { id, uuid } = record;
-  const named = /uuids?$/.test(name) ? [uuid, [uuid]] : /(^|_)ids?$/.test(name) ? [id, [id]] : [];
-  const newest = { order_by: [['-id']], limit: [20] }[name] ?? [];
-  const options = schema instanceof z.ZodEnum ? schema.options : [];
-  return [...named, ...newest, undefined, ...options, 1, 'x', true, [], {}].find(
-    (value) => schema.safeParse(value).success,
-  );
 }
 
 /** A feature's method may read any table, so it is asked for every planted record; a generic one for its table's. */

@@ -29,8 +29,11 @@ export function obstacleToClaim(records: Records, { activity, model, siteuserId 
   if (obstacle) return obstacle;
   if (is_period && (end_date ?? '') < wallClock()) return '优惠券已过期';
   if (stock < 1) return '优惠券已领完';
-  const claimed = records.count(couponTable, { coupon_model_uuid: model.uuid, claimer_id: siteuserId });
-  return claimed < limit_per_member ? null : '已达到领取上限';
+  // Read once for all the activities of a list.
+  const claims = records.forBatch(activity, `claims of ${siteuserId}`, () =>
+    Map.groupBy(records.all(couponTable, { claimer_id: siteuserId }), ({ data }) => data.coupon_model_uuid),
+  );
+  return (claims.get(model.uuid)?.length ?? 0) < limit_per_member ? null : '已达到领取上限';
 }
 
 type Terms = Pick<CouponModel['data'], keyof typeof termFields>;

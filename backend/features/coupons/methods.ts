@@ -3,7 +3,7 @@ import { arg, forAll, forMembers, listArgs, pageOf, type MethodContext, type Met
 import { refuse } from '../../records/index.ts';
 import { claimCoupon, obstacleToClaim } from './claim.ts';
 import { giveCoupon } from './give.ts';
-import { checkCoupon, lastBasketOf, obstacleToUse } from './spend.ts';
+import { lastBasketOf, obstacleToUse, verdictOn } from './spend.ts';
 import { couponActivityTable, couponModelTable, couponTable, type Coupon, type CouponActivity } from './tables.ts';
 import { itemTypes } from './terms.ts';
 
@@ -52,7 +52,7 @@ export const methods: Methods = {
     ({ item_type }, { records, caller }) => {
       const basket = lastBasketOf.call(records, caller.siteuser.id).find((known) => known?.item_type === item_type);
       const canUse = (coupon: Coupon) =>
-        !(basket ? checkCoupon(records, coupon.uuid, basket).obstacle : obstacleToUse(coupon, item_type));
+        !(basket ? verdictOn(coupon, basket).obstacle : obstacleToUse(coupon, item_type));
       const coupons = records
         .all(couponTable, { siteuser_id: caller.siteuser.id, status: 'unused' }, { order: ['end_date', 'id'] })
         .map((coupon) => ({ ...coupon, data: { ...coupon.data, _canuse: canUse(coupon) } }));

@@ -32,10 +32,10 @@ export const modelRules = defineRules(couponModelTable, {
 
 /** The goods or the store to which a coupon is bound; empty for one that is not. */
 function describeScope(records: Records, coupon: Coupon): string {
-  const { include_type, item_uuids } = coupon.data;
+  const { include_type } = coupon.data;
   const bounds =
     include_type === 'select'
-      ? records.all(productTable, { uuid: { in: item_uuids } })
+      ? records.relatedAll(coupon, 'item_uuids', productTable)
       : [records.related(coupon, 'store_uuid', merchantTable)];
   const names = bounds.flatMap((bound) => bound?.data.name ?? []);
   return names.length > 0 ? `仅限${names.join('、')}` : '';

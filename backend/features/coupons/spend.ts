@@ -58,7 +58,11 @@ const refused = (obstacle: string): CouponVerdict => ({ coupon: null, reduction:
 /** Checks a coupon against a basket and works out its reduction. Only the lines that it covers count. Writes nothing. */
 export function checkCoupon(records: Records, uuid: string, basket: Basket): CouponVerdict {
   const coupon = records.find(couponTable, { uuid, siteuser_id: basket.siteuserId });
-  if (!coupon) return refused('优惠券不存在');
+  return coupon ? verdictOn(coupon, basket) : refused('优惠券不存在');
+}
+
+/** The same for a coupon that is known to be the buyer's. */
+export function verdictOn(coupon: Coupon, basket: Basket): CouponVerdict {
   const obstacle = obstacleToUse(coupon, basket.item_type);
   if (obstacle) return refused(obstacle);
 
