@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
-import { deletionRequestTable } from './tables.ts';
+import { approveDeletion, refuseDeletion } from './review.ts';
 
 const { records, guest, member, newcomer, staff } = openTestBackend();
 
@@ -21,6 +21,7 @@ test('a user has one waiting request, which they and staff read', () => {
   const counts = [newcomer, staff, member].map((person) => person.run('qorapplyd_admin.list').objects.length);
   assert.deepEqual(counts, [1, 1, 0]);
 
-  records.update(deletionRequestTable, records.get(deletionRequestTable, uuid)!, { state: 'refused' });
+  refuseDeletion(records, uuid);
+  assert.throws(() => approveDeletion(records, uuid), /不在审核中/);
   assert.equal(file().status, 'success');
 });

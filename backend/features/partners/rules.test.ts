@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
-import { applicationTable } from './tables.ts';
+import { approvePartner, refusePartner } from './review.ts';
 
 const { records, member, newcomer, staff } = openTestBackend();
 const form = {
@@ -32,11 +32,21 @@ test('a member has one application, with real pictures, which they cannot approv
 
 test('a change sends an application back to review', () => {
   const { id } = apply().object;
-  records.update(applicationTable, records.get(applicationTable, id)!, { audit_status: 'key_1' });
+  approvePartner(records, id, staff.memberUuid);
+  assert.throws(() => refusePartner(records, id, staff.memberUuid, '照片不清晰'), /不在审核中/);
   const [{ data }] = member.run('partner_list_admin.list').objects;
   const update = (sender: typeof member, more: object) =>
     sender.attempt('partner_list_admin.update', { id, formData: { ...data, ...more } });
   assert.equal(update(newcomer, { name: '别人' }).status, 'error');
   assert.equal(update(member, { age: 37 }).object.data.audit_status, 'key_1');
   assert.equal(update(member, { store_scale: 'key_3' }).object.data.audit_status, 'key_0');
+});
+
+test('a refusal tells its reason until the application is mended', () => {
+  const { id } = apply().object;
+  refusePartner(records, id, staff.memberUuid, '照片不清晰');
+  const [{ data }] = member.run('partner_list_admin.list').objects;
+  assert.deepEqual([data.audit_status, data.audit_reason], ['key_2', '照片不清晰']);
+  const mended = member.run('partner_list_admin.update', { id, formData: { id_card_img1: form.id_card_img2 } }).object;
+  assert.deepEqual([mended.data.audit_status, mended.data.audit_reason], ['key_0', '']);
 });

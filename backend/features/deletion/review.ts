@@ -1,0 +1,19 @@
+import { Refused, siteuserTable, type Key, type Records } from '../../records/index.ts';
+import { deletionRequestTable } from './tables.ts';
+
+// The company's answers to a request. No page gives them.
+
+function decide(records: Records, key: Key, state: 'approved' | 'refused') {
+  const request = records.get(deletionRequestTable, key);
+  if (request?.data.state !== 'waiting') throw new Refused('该申请不在审核中');
+  return records.update(deletionRequestTable, request, { state });
+}
+
+/** Closes the account: its logins end, and its number is free again. */
+export const approveDeletion = (records: Records, key: Key) =>
+  records.transaction(() => {
+    const { siteuser_id } = decide(records, key, 'approved').data;
+    records.update(siteuserTable, { id: siteuser_id }, { is_closed: true });
+  });
+
+export const refuseDeletion = (records: Records, key: Key) => decide(records, key, 'refused');
