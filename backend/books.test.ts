@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import * as fc from 'fast-check';
 import { clock, days } from './clock.ts';
-import { addressTable } from './features/addresses/tables.ts';
 import { agreeToRefund } from './features/afterSales/company.ts';
+import { homeOf } from './features/checkout/samplePurchase.ts';
 import { shipmentTable } from './features/checkout/tables.ts';
 import { couponTable } from './features/coupons/tables.ts';
 import { stockOf } from './features/mall/stock.ts';
@@ -26,8 +26,7 @@ const goods = goodsLine(records, '记忆棉护颈头枕');
 const stock = () => stockOf(records.get(productTable, goods.product_uuid)!, goods.sku?.key);
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 
-const address = records.find(addressTable, { adcode: '540102' })!.data;
-const addresses = people.map(({ siteuserId }) => records.create(addressTable, { ...address, siteuser_id: siteuserId }));
+const addresses = people.map((person) => homeOf(world, person));
 const lastSampleOrder = records.find(orderTable, {}, ['-id'])!.id;
 /** The units of these goods in all orders that stand. */
 const ordered = () =>
@@ -57,7 +56,7 @@ const moves = {
   buy({ who, amount }: Move) {
     who.attempt('qorprod_cart.buy_now', { uuid: goods.product_uuid, sku: goods.sku, quantity: 1 + (amount % 3) });
     const choices = {
-      addressbook_uuid: addresses[people.indexOf(who)].uuid,
+      addressbook_uuid: addresses[people.indexOf(who)],
       shipment_uuid: records.find(shipmentTable, {})!.uuid,
       couponitem_uuid: amount % 2 ? undefined : couponOf(who)?.uuid,
       use_credit: amount % 5 ? 0 : amount,

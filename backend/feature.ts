@@ -39,5 +39,7 @@ export interface Feature {
   pictures?: Drawings;
   english?: Translations;
   tibetan?: Translations;
+  /** The company's settings that earlier features' sample data needs. It runs before any `sample`. */
+  setUp?: (seeder: Seeder) => void;
   sample?: (seeder: Seeder) => void;
 }

@@ -31,6 +31,7 @@ export function gatherContent(features: Record<string, Feature>): Content {
     tibetan: join('tibetan'),
     seed(backend) {
       const seeder = new Seeder(backend);
+      for (const [name, { setUp }] of Object.entries(features)) if (setUp) seeder.begin(`${name} set-up`, setUp);
       for (const [name, { sample }] of Object.entries(features)) if (sample) seeder.begin(name, sample);
     },
   };

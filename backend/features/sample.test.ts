@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openBackend } from '../backend.ts';
-import { clock, dayOf, wallClock } from '../clock.ts';
+import { clock, dayOf, days, wallClock } from '../clock.ts';
 import type { Feature } from '../feature.ts';
 import { gatherContent } from '../gatherContent.ts';
 import { drawPicture } from '../media/picture.ts';
@@ -11,8 +11,11 @@ import { memberTable, siteuserTable, type Records } from '../records/index.ts';
 import { People } from '../sample/people.ts';
 import { settings } from '../settings.ts';
 import { openTestBackend } from '../testing/openTestBackend.ts';
+import { productTable } from './mall/tables.ts';
+import { merchantTable } from './merchants/tables.ts';
 import { sendMessage } from './messages/sendMessage.ts';
 import { messageTable } from './messages/tables.ts';
+import { orderTable } from './orders/tables.ts';
 import { features } from './index.ts';
 
 const { backend, records, newcomer } = openTestBackend();
@@ -86,6 +89,18 @@ test('the newcomer owns nothing', () => {
       table.name,
     );
   }
+});
+
+test('the unpaid sample orders can still be paid after five days', () => {
+  const unpaid = () => records.count(orderTable, { state: 'topay' });
+  const atFirst = unpaid();
+  clock.advance(days(5));
+  assert.ok(atFirst > 0 && unpaid() === atFirst);
+});
+
+test('every listed store has an owner and goods', () => {
+  for (const { uuid, data } of records.all(merchantTable, { apply_state: 'success' }))
+    assert.ok(data.siteuser_id && records.count(productTable, { store_uuid: uuid }) > 0, data.name);
 });
 
 test('a stock of any size can be had for measuring long lists', (t) => {

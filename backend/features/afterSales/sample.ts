@@ -1,16 +1,9 @@
 import { days, hours, later } from '../../clock.ts';
 import { mediaItem } from '../../sample/pictures.ts';
 import type { Seeder } from '../../sample/seeder.ts';
+import { buy } from '../checkout/samplePurchase.ts';
 import { linesOf } from '../orders/order.ts';
-import {
-  deliver,
-  goodsLine,
-  payOnline,
-  placeOrder,
-  sampleWaybill,
-  travel,
-  wayToBuyer,
-} from '../orders/sampleOrders.ts';
+import { deliver, payOnline, sampleWaybill, travel, wayToBuyer } from '../orders/sampleOrders.ts';
 import { parcelTable } from '../orders/tables.ts';
 import { agreeToRefund, receiveReturn, rejectRefund } from './company.ts';
 import { returnParcelOf, type Refund } from './refund.ts';
@@ -22,7 +15,7 @@ const SEND_BACK = '已同意您的申请，请将商品连同包装寄回，并�
 function receivedLine(seeder: Seeder, daysAgo: number, name: string) {
   const { records, member } = seeder;
   const order = seeder.at(seeder.daysAgo(daysAgo, '09:42'), () => {
-    const made = placeOrder(records, member, [goodsLine(records, name)]);
+    const made = buy(seeder, member, { [name]: 1 });
     payOnline(records, made);
     return made;
   });

@@ -8,7 +8,7 @@ import { english } from './english.ts';
 import { rewardPurchase, takeRewardBack } from './growth.ts';
 import { methods } from './methods.ts';
 import { drawCard } from './pictures.ts';
-import { seedCards } from './sample.ts';
+import { seedCards, setUpCards } from './sample.ts';
 import * as tables from './tables.ts';
 
 export const cards: Feature = {
@@ -26,5 +26,6 @@ export const cards: Feature = {
   ],
   pictures: { card: drawCard },
   english,
+  setUp: setUpCards,
   sample: seedCards,
 };

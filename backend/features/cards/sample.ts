@@ -1,18 +1,7 @@
-import { days, later } from '../../clock.ts';
 import type { Seeder } from '../../sample/seeder.ts';
-import { logTable, orderTable } from '../orders/tables.ts';
 import { payOnline } from '../orders/sampleOrders.ts';
-import { orderCard } from './boughtCards.ts';
-import { changeGrowth, rewardPurchase } from './growth.ts';
-import {
-  benefitTable,
-  configTable,
-  growthRuleTable,
-  growthTable,
-  levelTable,
-  periodTable,
-  type Level,
-} from './tables.ts';
+import { changeGrowth } from './growth.ts';
+import { benefitTable, configTable, growthRuleTable, levelTable, periodTable, type Level } from './tables.ts';
 
 const benefits = {
   check: ['免费安全检测', '到店享 21 项车辆安全检测'],
@@ -84,7 +73,7 @@ const levels: Record<Level['data']['type'], SampleLevel[]> = {
   ],
 };
 
-function seedOffers(seeder: Seeder): void {
+export function setUpCards(seeder: Seeder): void {
   seeder.records.ensure(configTable);
   const uuids = Object.fromEntries(
     Object.entries(benefits).map(([key, [name, summary]]) => [key, seeder.add(benefitTable, { name, summary }).uuid]),
@@ -101,30 +90,16 @@ function seedOffers(seeder: Seeder): void {
   seeder.add(growthRuleTable, { type: 'buy_money', growth: 10, summary: '商品每消费 100 元，获得 10 成长值' });
 }
 
-const GROWTH_ROWS = 25;
-
-/** The orders that were finished before the tasks were entered earn what they would have; gifts make up the rest. */
-function seedGrowth(seeder: Seeder): void {
-  const { records, member } = seeder;
-  const own = { siteuser_id: member.siteuserId };
-  const missing = () => GROWTH_ROWS - records.count(growthTable, own);
-  for (const order of records.all(orderTable, { ...own, state: 'success' })) {
-    if (missing() < 8) break;
-    const lastStep = records.find(logTable, { order_uuid: order.uuid }, ['-created'])!;
-    seeder.at(lastStep.created, () => rewardPurchase(records, order));
-  }
-  const occasions = ['新会员见面礼', '到店看车奖励', '车主课堂签到', '完成服务回访', '会员日活动奖励'];
-  for (let index = 0; missing() > 0; index += 1) {
-    const gift = { type: 'send', growth: index === 0 ? 50 : 10, remark: occasions[index && 1 + (index % 4)] } as const;
-    seeder.at(later(days(2 * index), seeder.daysAgo(58, '10:12')), () =>
-      changeGrowth(records, member.siteuserId, gift),
-    );
-  }
-}
+/** Beside what the member's purchases have earned. */
+const gifts = [
+  [58, 50, '新会员见面礼'],
+  [36, 10, '到店看车奖励'],
+  [27, 10, '车主课堂签到'],
+  [15, 10, '完成服务回访'],
+] as const;
 
 export function seedCards(seeder: Seeder): void {
   const { records, member } = seeder;
-  seedOffers(seeder);
   seeder.at(seeder.daysAgo(59, '09:40'), () => member.run('qorcard_card_user.apply', {}));
   for (const [name, daysAgo] of [
     ['畅行会员', 52],
@@ -134,8 +109,11 @@ export function seedCards(seeder: Seeder): void {
     const level = records.find(levelTable, { name })!;
     const period = records.find(periodTable, { member_level_uuid: level.uuid })!;
     seeder.at(seeder.daysAgo(daysAgo, '20:16'), () =>
-      payOnline(records, orderCard(records, member.siteuserId, period.uuid)),
+      payOnline(records, member.run('qorcard_card_user.buy', { product_uuid: period.uuid }).order),
     );
   }
-  seedGrowth(seeder);
+  for (const [daysAgo, growth, remark] of gifts)
+    seeder.at(seeder.daysAgo(daysAgo, '10:12'), () =>
+      changeGrowth(records, member.siteuserId, { type: 'send', growth, remark }),
+    );
 }

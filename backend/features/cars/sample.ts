@@ -58,61 +58,60 @@ function addCar(seeder: Seeder, offer: Offer, city: City, places: Places, isNew:
   const is_check = isNew || random.chance(0.85);
   const score = Math.round(random.between(isNew ? 46 : 38, 50)) / 10;
 
-  const car = seeder.add(
-    carTable,
-    {
-      name: `${brand.name} ${series.name} ${model.name}`,
-      brand_uuid: offer.uuids.brand,
-      series_uuid: offer.uuids.series,
-      models_uuid: offer.uuids.models,
-      car_type: isNew ? 'key_0' : 'key_1',
-      first_date,
-      mileage,
-      transfer_num: isNew ? 0 : Math.min(random.pick([0, 0, 0, 0, 1, 1, 1, 2, 2, 3, 4]), Math.ceil(car_age / 1.5)),
-      province_regions_uuid: places.regions.get(provinceOf(city.code)),
-      city_regions_uuid: places.regions.get(city.code),
-      district_regions_uuid: places.regions.get(city.district),
-      car_color: paint.name,
-      vin: Array.from({ length: 17 }, () => random.pick([...vinLetters])).join(''),
-      license_plate: isNew
-        ? ''
-        : `${city.plate}·${Array.from({ length: 5 }, () => random.pick([...vinLetters])).join('')}`,
-      car_imgs: pictures,
-      check_report: [],
-      is_activity: random.chance(0.5),
-      is_check,
-      is_hot: random.chance(0.22),
-      is_score: is_check && random.chance(0.75),
-      score,
-      energy_type: keyOf(energyTypes, series.energy),
-      data_source: isNew ? 'key_2' : random.pick(['key_0', 'key_0', 'key_1'] as const),
-      car_status: statuses[status],
-      audit_status: status === 'awaiting' ? 'key_0' : 'key_1',
-      audit_reason: '',
-      store4s_info_uuid: isNew ? places.dealers.get(city.code) : null,
-      store_info_uuid: places.stores.get(city.code),
-      price,
-      first_price,
-      payment_ratio: keyOf(paymentRatios, paymentRatios[ratio]),
-      by_stages: keyOf(stages, stages[stage]),
-      month_price: Math.round(monthlyPayment(price - first_price, Number.parseInt(stages[stage], 10))),
-      registration_fee: random.pick([300, 500, 680]),
-      closing_cost: isNew ? 0 : random.pick([500, 800, 1200]),
-      instalment: price > 20000 && random.chance(0.85),
-      fine_work: score >= 4.6 && random.chance(0.8),
-      car_age,
-      car_scale: keyOf(carScales, series.scale),
-      gearbox: keyOf(gearboxes, model.gearbox),
-      emission: keyOf(emissions, model.emission),
-      seats: series.seats,
-      cylinders: model.engine?.cylinders ?? 0,
-      model_year: model.year,
-    },
-    seeder.daysAgo(random.next() ** 1.4 * 40 + 0.05),
-  );
-  addDetails(seeder, offer, car.uuid);
-  addConfig(seeder, offer, car.uuid);
-  return car;
+  const formData = {
+    name: `${brand.name} ${series.name} ${model.name}`,
+    brand_uuid: offer.uuids.brand,
+    series_uuid: offer.uuids.series,
+    models_uuid: offer.uuids.models,
+    car_type: isNew ? 'key_0' : 'key_1',
+    first_date,
+    mileage,
+    transfer_num: isNew ? 0 : Math.min(random.pick([0, 0, 0, 0, 1, 1, 1, 2, 2, 3, 4]), Math.ceil(car_age / 1.5)),
+    province_regions_uuid: places.regions.get(provinceOf(city.code)),
+    city_regions_uuid: places.regions.get(city.code),
+    district_regions_uuid: places.regions.get(city.district),
+    car_color: paint.name,
+    vin: Array.from({ length: 17 }, () => random.pick([...vinLetters])).join(''),
+    license_plate: isNew
+      ? ''
+      : `${city.plate}·${Array.from({ length: 5 }, () => random.pick([...vinLetters])).join('')}`,
+    car_imgs: pictures,
+    check_report: [],
+    is_activity: random.chance(0.5),
+    is_check,
+    is_hot: random.chance(0.22),
+    is_score: is_check && random.chance(0.75),
+    score,
+    energy_type: keyOf(energyTypes, series.energy),
+    data_source: isNew ? 'key_2' : random.pick(['key_0', 'key_0', 'key_1'] as const),
+    car_status: statuses[status],
+    audit_status: status === 'awaiting' ? 'key_0' : 'key_1',
+    audit_reason: '',
+    store4s_info_uuid: isNew ? places.dealers.get(city.code) : null,
+    store_info_uuid: places.stores.get(city.code),
+    price,
+    first_price,
+    payment_ratio: keyOf(paymentRatios, paymentRatios[ratio]),
+    by_stages: keyOf(stages, stages[stage]),
+    month_price: Math.round(monthlyPayment(price - first_price, Number.parseInt(stages[stage], 10))),
+    registration_fee: random.pick([300, 500, 680]),
+    closing_cost: isNew ? 0 : random.pick([500, 800, 1200]),
+    instalment: price > 20000 && random.chance(0.85),
+    fine_work: score >= 4.6 && random.chance(0.8),
+    car_age,
+    car_scale: keyOf(carScales, series.scale),
+    gearbox: keyOf(gearboxes, model.gearbox),
+    emission: keyOf(emissions, model.emission),
+    seats: series.seats,
+    cylinders: model.engine?.cylinders ?? 0,
+    model_year: model.year,
+  };
+  return seeder.at(seeder.daysAgo(random.next() ** 1.4 * 40 + 0.05), () => {
+    const car: Car = seeder.staff.run('car_info_admin.create', { formData }).object;
+    addDetails(seeder, offer, car.uuid);
+    addConfig(seeder, offer, car.uuid);
+    return car;
+  });
 }
 
 function pickPaint({ random }: Seeder) {

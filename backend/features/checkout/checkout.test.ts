@@ -8,9 +8,11 @@ import { titleTable } from '../invoices/tables.ts';
 import { stockOf } from '../mall/stock.ts';
 import { productTable } from '../mall/tables.ts';
 import { goodsLine } from '../orders/sampleOrders.ts';
+import { homeOf } from './samplePurchase.ts';
 import { shipmentTable } from './tables.ts';
 
-const { records, member, newcomer } = openTestBackend();
+const world = openTestBackend();
+const { records, member, newcomer } = world;
 
 const own = { siteuser_id: member.siteuserId };
 const addressIn = (adcode: string) => records.find(addressTable, { ...own, adcode })!.uuid;
@@ -112,11 +114,7 @@ test('a refused order takes nothing', () => {
 
 test("nobody orders with another's address, coupon or invoice title, or changes another's line", () => {
   buy(newcomer);
-  const { uuid } = records.create(addressTable, {
-    ...records.find(addressTable, own)!.data,
-    siteuser_id: newcomer.siteuserId,
-    adcode: '540102',
-  });
+  const uuid = homeOf(world, newcomer);
   const others = [
     { addressbook_uuid: choices.addressbook_uuid },
     { couponitem_uuid: couponOf(500) },

@@ -5,7 +5,7 @@ import { cartLinesOf } from '../mall/cart.ts';
 import { priceCart } from '../mall/priceCart.ts';
 import { choiceArgs, describeCheckout } from './describeCheckout.ts';
 import { english } from './english.ts';
-import { seedCheckout } from './sample.ts';
+import { seedCart, setUpCheckout } from './sample.ts';
 import { submitArgs, submitCheckout } from './submitCheckout.ts';
 import * as tables from './tables.ts';
 
@@ -31,5 +31,6 @@ export const checkout: Feature = {
     }),
   ],
   english,
-  sample: seedCheckout,
+  setUp: setUpCheckout,
+  sample: seedCart,
 };

@@ -9,8 +9,7 @@ const order_form = {
   ],
 };
 
-export function seedCheckout(seeder: Seeder): void {
-  const { records, member } = seeder;
+export function setUpCheckout(seeder: Seeder): void {
   seeder.add(checkoutConfigTable, { order_form });
   seeder.add(shipmentTable, {
     name: '标准快递',
@@ -25,7 +24,10 @@ export function seedCheckout(seeder: Seeder): void {
     detail: '运费 28 元，1 至 2 天送达。阿里地区暂不配送。',
     unserved_adcodes: ['5425'],
   });
+}
 
+export function seedCart(seeder: Seeder): void {
+  const { records, member } = seeder;
   // Goods of no, of one and of two promotions.
   for (const [name, quantity] of [
     ['记忆棉护颈头枕', 2],

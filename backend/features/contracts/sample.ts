@@ -1,31 +1,10 @@
-import { sampleAddresses } from './methods.ts';
+import type { Person } from '../../sample/person.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { toPdf } from '../../media/toPdf.ts';
 import { carOrderTable } from '../carOrders/tables.ts';
 import { carTable } from '../cars/tables.ts';
-import { fillContract, signContract } from './steps.ts';
-import { contractEntryTable, contractTable, templateTable } from './tables.ts';
-
-/** The contract that the app shows when it is given none: signed long ago, between people who don't exist. */
-function addSampleContract(seeder: Seeder): void {
-  const contract = seeder.add(contractTable, {
-    name: '二手车买卖合同（示例）',
-    initname: '张小凡',
-    initmobile: '13800000000',
-    signname: 'Rovaly 二手车',
-    signmobile: '13800000100',
-    state: 'success',
-  });
-  const sold = seeder.records.find(carTable, { car_status: 'key_2' }, ['id'])!;
-  seeder.add(contractEntryTable, {
-    contract_uuid: contract.uuid,
-    car_info_uuid: sold.uuid,
-    state: 'success',
-    ...sampleAddresses,
-    filled: { name: '张小凡', id_number: '540102199001010000', mobile: '13800000000', place: '拉萨城关区旗舰店' },
-    signed_at: seeder.daysAgo(30),
-  });
-}
+import { fillContract, publishAsSample, signContract } from './steps.ts';
+import { contractEntryTable, contractTable, templateTable, type ContractEntry } from './tables.ts';
 
 const templateNames = [
   '二手车买卖合同',
@@ -53,6 +32,43 @@ const clauses = [
 const addTemplate = (seeder: Seeder, name: string, attachment_type: 'user' | 'store' = 'user') =>
   seeder.add(templateTable, { name, attachment_type, url: seeder.file(`${name}.pdf`, toPdf(name, clauses)) });
 
+interface Draft {
+  template: string;
+  title?: string;
+  car_info_uuid: string | null;
+  party: { name: string; mobile: string };
+}
+
+/** Starts a contract, and takes it as far as `state`. */
+function drawUp(
+  { records }: Seeder,
+  by: Person,
+  { template, party, ...draft }: Draft,
+  state: ContractEntry['data']['state'],
+) {
+  const { uuid } = records.find(templateTable, { name: template })!;
+  const kwargs = { ...draft, uuid, initname: party.name, initmobile: party.mobile };
+  const contract = records.get(contractTable, by.run('qorsigned_contract_web.submit', kwargs).object.id)!;
+  const entry = records.find(contractEntryTable, { contract_uuid: contract.uuid })!;
+  if (state !== 'towrite')
+    fillContract(records, entry, { ...party, id_number: '540102199001010000', place: '拉萨城关区旗舰店' });
+  if (state === 'success') signContract(records, entry, contract);
+  return { contract, entry };
+}
+
+/** The contract that the app shows when it is given none. */
+function addSampleContract(seeder: Seeder): void {
+  const { records, staff } = seeder;
+  const draft = {
+    template: templateNames[0],
+    title: '二手车买卖合同（示例）',
+    car_info_uuid: records.find(carTable, { car_status: 'key_2' }, ['created'])!.uuid,
+    party: { name: '张小凡', mobile: '13800000000' },
+  };
+  const { contract, entry } = drawUp(seeder, staff, draft, 'success');
+  publishAsSample(records, entry, contract);
+}
+
 /** The car that the sample member has bought has a contract in each state. */
 function addMemberContracts(seeder: Seeder): void {
   const { records, member } = seeder;
@@ -60,28 +76,16 @@ function addMemberContracts(seeder: Seeder): void {
     siteuser_id: member.siteuserId,
     order_status: 'key_3',
   })!.data;
-  const filled = { name: '林小满', id_number: '540102199001010000', mobile: member.mobile, place: '拉萨城关区旗舰店' };
-
-  for (const [index, state] of (['success', 'tosign', 'towrite'] as const).entries()) {
-    const { uuid } = records.find(templateTable, { name: templateNames[index] })!;
-    const { object } = member.run('qorsigned_contract_web.submit', {
-      uuid,
-      car_info_uuid,
-      initname: filled.name,
-      initmobile: filled.mobile,
-    });
-    const entry = records.find(contractEntryTable, { contract_uuid: object.uuid })!;
-    if (state === 'towrite') continue;
-    const filledIn = fillContract(records, entry, filled);
-    if (state === 'success') signContract(records, filledIn, records.get(contractTable, object.id)!);
-  }
+  const party = { name: '林小满', mobile: member.mobile };
+  for (const [index, state] of (['success', 'tosign', 'towrite'] as const).entries())
+    drawUp(seeder, member, { template: templateNames[index], car_info_uuid, party }, state);
 }
 
 export function seedContracts(seeder: Seeder): void {
-  seeder.named('sample contract', () => addSampleContract(seeder));
   const [first, ...others] = templateNames;
   seeder.named('sample contract template', () => addTemplate(seeder, first));
   for (const name of others) addTemplate(seeder, name);
   addTemplate(seeder, '企业购车合同', 'store');
+  seeder.at(seeder.daysAgo(32, '10:00'), () => seeder.named('sample contract', () => addSampleContract(seeder)));
   seeder.at(seeder.daysAgo(31, '17:05'), () => addMemberContracts(seeder));
 }

@@ -2,11 +2,10 @@ import assert from 'node:assert/strict';
 import { once } from 'node:events';
 import { request } from 'node:http';
 import { after, before, test } from 'node:test';
-import { signingAddresses } from './methods.ts';
+import { People } from '../../sample/people.ts';
 import { startServer } from '../../server.ts';
 import { TestApp } from '../../testing/client.ts';
-import { contractEntryTable, contractTable } from './tables.ts';
-import { siteuserTable, memberTable } from '../../records/index.ts';
+import { contractEntryTable, contractTable, templateTable } from './tables.ts';
 
 let server: Awaited<ReturnType<typeof startServer>>;
 before(async () => {
@@ -16,52 +15,41 @@ after(() => server.close());
 
 const readContract = (app: TestApp, uuid: string) => app.run('qorsigned_contract_item_web.detail', { uuid });
 
-async function createContract() {
-  const { records } = server.backend;
-  const buyer = records.create(siteuserTable, { nickname: '<b>买家</b>', mobile: '13900000001' });
-  const member = records.create(memberTable, { siteuser_id: buyer.id });
-  const contract = records.create(contractTable, {
-    name: '购车合同',
-    initname: '<b>买家</b>',
-    signname: 'Rovaly',
-    member_uuid: member.uuid,
-  });
-  records.create(contractEntryTable, {
-    contract_uuid: contract.uuid,
-    member_uuid: member.uuid,
-    state: 'towrite',
-    ...signingAddresses('key1'),
-  });
-  return { uuid: contract.uuid, buyer };
+function createContract() {
+  const { records, member: buyer } = new People(server.backend);
+  const form = { uuid: records.find(templateTable, {})!.uuid, initname: '<b>买家</b>', initmobile: buyer.mobile };
+  const { uuid } = buyer.run('qorsigned_contract_web.submit', form).object;
+  return { uuid, buyer, url: records.find(contractEntryTable, { contract_uuid: uuid })!.data.url! };
 }
 
 test('a contract is told to its party, and the sample to everybody', async () => {
-  const { uuid, buyer } = await createContract();
+  const { uuid, buyer, url } = createContract();
   const [stranger, party] = [await TestApp.open(server), await TestApp.open(server)];
-  await party.logIn(buyer.id);
+  await party.logIn(buyer.siteuserId);
   assert.equal((await readContract(stranger, uuid)).status, 'error');
   assert.equal((await readContract(stranger, '')).status, 'error');
-  assert.equal((await readContract(party, uuid)).object.data.doctemplatefillurl, '/signing/key1/fill');
+  assert.equal((await readContract(party, uuid)).object.data.doctemplatefillurl, `${url}/fill`);
 
   const sample = server.backend.records.find(contractTable, { state: 'success' })!;
   assert.equal((await readContract(stranger, sample.uuid)).object.data.state, 'success');
 });
 
 test('a contract is filled in, then signed, and then stays as it is', async () => {
+  const { url } = createContract();
   const send = (path: string, form: Record<string, string> = {}) =>
     fetch(server.url + path, { method: 'POST', body: new URLSearchParams(form) });
-  const stateOf = () => server.backend.records.find(contractEntryTable, { url: '/signing/key1' })?.data.state;
+  const stateOf = () => server.backend.records.find(contractEntryTable, { url })?.data.state;
   const form = { name: '<i>王</i>', id_number: '54010219900101001X', mobile: '13900000001', place: '拉萨' };
 
-  assert.equal((await send('/signing/key1')).status, 200);
-  assert.equal((await send('/signing/key1/fill', { ...form, id_number: '1' })).status, 422);
+  assert.equal((await send(url)).status, 200);
+  assert.equal((await send(`${url}/fill`, { ...form, id_number: '1' })).status, 422);
   assert.equal(stateOf(), 'towrite');
-  const filled = await (await send('/signing/key1/fill', form)).text();
+  const filled = await (await send(`${url}/fill`, form)).text();
   assert.ok(filled.includes('确认并签署') && !filled.includes('<i>') && !filled.includes('<b>'));
-  assert.ok((await (await send('/signing/key1')).text()).includes('签署完成'));
-  await send('/signing/key1/fill', { ...form, place: '别处' });
+  assert.ok((await (await send(url)).text()).includes('签署完成'));
+  await send(`${url}/fill`, { ...form, place: '别处' });
   assert.equal(stateOf(), 'success');
-  assert.ok(!(await (await fetch(`${server.url}/signing/key1`)).text()).includes('别处'));
+  assert.ok(!(await (await fetch(server.url + url)).text()).includes('别处'));
   assert.equal((await fetch(`${server.url}/signing/guess`)).status, 404);
 });
 

@@ -1,6 +1,7 @@
 import { wallClock } from '../../clock.ts';
 import type { Records } from '../../records/index.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
+import { sampleAddresses } from './methods.ts';
 import { contractEntryTable, contractTable, type Contract, type ContractEntry } from './tables.ts';
 
 /** With its blanks filled in, a contract waits to be signed. */
@@ -20,5 +21,13 @@ export function signContract(records: Records, entry: ContractEntry, contract: C
         description: `《${name}》已签署完成，可随时查看。`,
         vykhref: `app_usedcar-qorsigned_contractdetail?uuid=${contract.uuid}`,
       });
+  });
+}
+
+/** The company shows a contract that it has drawn up between made-up people to everybody. It is nobody's then. */
+export function publishAsSample(records: Records, entry: ContractEntry, contract: Contract): void {
+  records.transaction(() => {
+    records.update(contractEntryTable, entry, { ...sampleAddresses, member_uuid: null });
+    records.update(contractTable, contract, { member_uuid: null, siteuser_id: null });
   });
 }

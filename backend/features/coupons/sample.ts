@@ -6,7 +6,6 @@ import { sampleStoreNames } from '../merchants/sample.ts';
 import { merchantTable } from '../merchants/tables.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
 import { sampleActivities, sampleModels, type ModelName, type SampleModel } from './sampleActivities.ts';
-import { spendCoupon } from './spend.ts';
 import { couponActivityTable, couponModelTable } from './tables.ts';
 
 /** The member's friend, with whom gifts are exchanged. */
@@ -62,7 +61,7 @@ function addLinks(seeder: Seeder): void {
 }
 
 export function seedCoupons(seeder: Seeder): void {
-  const { records, member } = seeder;
+  const { member } = seeder;
   const friend = seeder.signUp(friendMobile, '央金');
   const claims = addActivities(seeder);
   addLinks(seeder);
@@ -73,11 +72,10 @@ export function seedCoupons(seeder: Seeder): void {
   const give = (giver: Person, name: ModelName, { mobile }: Person) =>
     giver.run('qorcoupon_item_web.send_to_siteuser', { mobile, coupon_item_uuid: claim(giver, name) });
 
-  for (const person of [member, friend]) {
-    on(50, () => [claim(person, 'season'), claim(person, 'wash')]);
-    on(40, () => spendCoupon(records, claim(person, 'small')));
-  }
-  on(30, () => spendCoupon(records, claim(member, 'large')));
+  for (const person of [member, friend]) on(50, () => [claim(person, 'season'), claim(person, 'wash')]);
+  // The member's sample orders use these two.
+  on(40, () => claim(member, 'small'));
+  on(30, () => claim(member, 'large'));
   on(12, () => claim(friend, 'rush'));
   on(9, () => [claim(member, 'car'), claim(member, 'service')]);
   on(6, () => give(member, 'small', friend));

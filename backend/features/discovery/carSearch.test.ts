@@ -8,7 +8,7 @@ import { regionTable } from '../regions/tables.ts';
 
 type ShownCar = Row<Record<string, any>>;
 
-const { records, guest } = openTestBackend();
+const { records, guest, staff } = openTestBackend();
 const onSale: ShownCar[] = guest.run('car_info_admin.list', { filters: { data__car_status: 'key_1' } }).objects;
 const search = (filters: object, more: object = {}): ShownCar[] =>
   guest.run('car_complex_query', { filters, limit: 9999, offset: 0, order_by: ['id'], ...more }).objects;
@@ -123,6 +123,6 @@ test('only cars on sale are promoted', () => {
   const car = records.get(carTable, first.car_info_uuid)!;
   const ofCar = { filters: { data__car_info_uuid: car.uuid, data__is_join: true } };
   assert.equal(guest.run('promo_car_admin.list', ofCar)[0].car_price, car.data.price);
-  records.update(carTable, car, { car_status: 'key_2' });
+  staff.run('car_info_admin.update', { id: car.id, formData: { car_status: 'key_2' } });
   assert.deepEqual(guest.run('promo_car_admin.list', ofCar), []);
 });

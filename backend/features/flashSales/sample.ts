@@ -1,10 +1,8 @@
-import { days, hours, later } from '../../clock.ts';
 import type { Seeder } from '../../sample/seeder.ts';
-import { titleTable } from '../invoices/tables.ts';
-import { copyOfTitle } from '../invoices/titles.ts';
+import { checkOut } from '../checkout/samplePurchase.ts';
 import { productTable } from '../mall/tables.ts';
-import { deliver, goodsLine, payOnline, placeOrder, ship } from '../orders/sampleOrders.ts';
-import { entryTable, eventTable, slotTable } from './tables.ts';
+import { deliver, goodsLine, keepOpen, payOnline, placeOrder, ship } from '../orders/sampleOrders.ts';
+import { entryTable, eventTable, slotTable, type FlashEvent } from './tables.ts';
 
 /** Together they fill the day, so that one always runs. */
 const slotHours = [0, 8, 12, 16, 20, 24];
@@ -58,33 +56,44 @@ const stories: Story[] = [
   [1, ['LED 雾灯灯泡'], 'unpaid'],
 ];
 
+function buyInEvent(seeder: Seeder, event: FlashEvent, [, names, outcome]: Story) {
+  const { records, member } = seeder;
+  const lines = names.map((name) => goodsLine(records, name));
+  const entries = lines.map(({ product_uuid, product_price }) =>
+    seeder.add(entryTable, { event_uuid: event.uuid, product_uuid: product_uuid!, price: flashPriceOf(product_price) }),
+  );
+  // The app's checkout takes one entry. An order of several is entered by the company.
+  if (lines.length > 1) {
+    const terms = { event_uuid: event.uuid };
+    const priced = lines.map((line, index) => ({ ...line, product_price: entries[index].data.price, terms }));
+    return placeOrder(records, member, priced, { type: 'qorkill' });
+  }
+  const [{ uuid }] = entries;
+  member.run('qorkill_event_cart.buy_now', { uuid, sku: lines[0].sku, quantity: 1 });
+  return checkOut(seeder, member, outcome === 'shipped' ? { title: 'person' } : {}, uuid);
+}
+
 /** Of an event that is over, so that today's limits are the member's to use. */
 function seedOrders(seeder: Seeder): void {
-  const { records, member } = seeder;
+  const { records, member, staff } = seeder;
   const time_uuid = records.find(slotTable, { start_hour: 8 })!.uuid;
-  const past = seeder.add(eventTable, { name: '秋冬养车季', time_uuid, is_active: false });
-  const title = records.find(titleTable, { siteuser_id: member.siteuserId });
+  const event = seeder.add(eventTable, { name: '秋冬养车季', time_uuid });
 
-  for (const [daysAgo, names, outcome] of stories) {
+  for (const story of stories) {
+    const [daysAgo, , outcome] = story;
     const order = seeder.at(seeder.daysAgo(daysAgo, '08:03'), () => {
-      const lines = names.map((name) => goodsLine(records, name));
-      const atFlashPrice = lines.map((line) => ({
-        ...line,
-        product_price: flashPriceOf(line.product_price),
-        terms: { event_uuid: past.uuid },
-      }));
-      const placed = placeOrder(records, member, atFlashPrice, {
-        type: 'qorkill',
-        receipt_data: outcome === 'shipped' && title ? copyOfTitle(title) : null,
-        pay_end_date: later(outcome === 'unpaid' ? days(7) : hours(24)),
-      });
+      const placed = buyInEvent(seeder, event, story);
       if (outcome === 'cancelled') member.run('qororder_user.create_action_user_cancel', { order_uuid: placed.uuid });
-      else if (outcome !== 'unpaid') payOnline(records, placed);
+      else if (outcome === 'unpaid') keepOpen(seeder, placed);
+      else payOnline(records, placed);
       return placed;
     });
     if (outcome === 'shipped') ship(seeder, order, 4);
     if (outcome === 'received') deliver(seeder, order);
   }
+  seeder.at(seeder.daysAgo(1, '12:00'), () =>
+    staff.run('qorkill_event_admin.update', { id: event.id, formData: { is_active: false } }),
+  );
 }
 
 export function seedFlashSales(seeder: Seeder): void {

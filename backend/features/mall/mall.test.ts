@@ -2,13 +2,13 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import * as fc from 'fast-check';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
-import { merchantTable } from '../merchants/tables.ts';
 import { cartLinesOf } from './cart.ts';
 import { priceCart, shareOut } from './priceCart.ts';
 import { sampleProductName } from './sampleGoods.ts';
 import { categoryTable, productTable } from './tables.ts';
 
-const { records, guest, member, newcomer } = openTestBackend();
+const world = openTestBackend();
+const { records, guest, member, newcomer } = world;
 
 const goods = (name: string) => records.find(productTable, { name: { contains: name } })!;
 const mat = goods(sampleProductName);
@@ -61,7 +61,7 @@ for (const method of ['qorprod_cart.add', 'qorprod_cart.buy_now']) {
       assert.equal(newcomer.attempt(method, { ...purchase, ...change }).message, message, JSON.stringify(change));
     }
     assert.equal(guest.attempt(method, purchase).message, '请先登录');
-    records.update(merchantTable, records.get(merchantTable, mat.data.store_uuid)!, { state: 'pause' });
+    world.person('13800000151').run('qorstore_web.change_state', { state: 'pause' });
     assert.equal(newcomer.attempt(method, purchase).message, '店铺暂停营业');
     assert.equal(cart().groups.length, 0);
   });
@@ -82,7 +82,7 @@ test('a first-level category includes its children', () => {
     const filters = { data__category_uuid: records.find(categoryTable, { name })!.uuid, data__lang: null };
     return guest.run('qorprod_product_web.list', { filters }).meta.total_count;
   };
-  assert.deepEqual(['轮胎', '刹车', '轮胎刹车'].map(countIn), [3, 2, 5]);
+  assert.deepEqual(['轮胎', '刹车', '轮胎刹车'].map(countIn), [9, 6, 15]);
 });
 
 test('the picture search is stable, and takes no address', () => {

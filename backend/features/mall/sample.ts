@@ -1,7 +1,7 @@
 import { mediaItem } from '../../sample/pictures.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { sampleStoreNames } from '../merchants/sample.ts';
-import { merchantTable } from '../merchants/tables.ts';
+import { merchantTable, type Merchant } from '../merchants/tables.ts';
 import { colorNames, sampleLines, sampleProductName, type SampleLine } from './sampleGoods.ts';
 import { combine, type Property } from './skus.ts';
 import {
@@ -40,13 +40,13 @@ function propertiesOf({ random }: Seeder, { kind, colors, sizes }: SampleLine, p
   return { is_property: true, property };
 }
 
-function placeOf({ records }: Seeder, { category: [first, second], store, shelf }: SampleLine) {
+function placeOf({ records }: Seeder, { category: [first, second], shelf }: SampleLine, store: Merchant | null) {
   const category = records.ensure(categoryTable, {
     name: second,
     parent_uuid: records.ensure(categoryTable, { name: first }).uuid,
   });
   if (!store || !shelf) return { category_uuid: category.uuid };
-  const store_uuid = records.find(merchantTable, { name: sampleStoreNames[store] })!.uuid;
+  const store_uuid = store.uuid;
   const parent_uuid = records.ensure(shelfTable, { store_uuid, name: shelf[0] }).uuid;
   const { uuid } = records.ensure(shelfTable, { store_uuid, name: shelf[1], parent_uuid });
   return { category_uuid: category.uuid, store_uuid, store_product_category_uuid: uuid };
@@ -57,10 +57,39 @@ const describe = (name: string, summary: string) =>
   '<p><strong>选购提示</strong><br>下单时请在留言中写明车型与年款，我们核对无误后发货。</p>' +
   '<p><strong>配送与售后</strong><br>16 点前付款当天发出。未安装、未拆封的商品，签收后 7 天内可退。</p>';
 
-function seedProducts(seeder: Seeder): void {
+function presentationOf({ kind, summary, colors = [] }: SampleLine, name: string, color: string) {
+  const others = colors.filter((other) => other !== color).map((other) => pictureOf(kind, other));
+  return {
+    name,
+    summary,
+    description: describe(name, summary),
+    image: pictureOf(kind, color),
+    images: [pictureOf(kind, color), pictureOf(kind, color, '-2'), ...others].map((key) => mediaItem(key, 800, 800)),
+  };
+}
+
+/** A smaller store sells two goods of a kind under its owner's name. In the mall they stand after the others. */
+export function addStoreGoods(seeder: Seeder, store: Merchant, kind: string) {
   const { random } = seeder;
+  const line = sampleLines.find((each) => each.kind === kind)!;
+  const place = placeOf(seeder, line, store);
+  return line.products.slice(0, 2).map(([name, color, yuan]) =>
+    seeder.add(productTable, {
+      ...place,
+      ...presentationOf(line, name.replace(/^\S+/, store.data.name), color),
+      price: (yuan + random.whole(-9, 20)) * 100,
+      stock: random.whole(20, 90),
+      sales: random.whole(5, 20),
+      order: 1,
+    }),
+  );
+}
+
+function seedProducts(seeder: Seeder): void {
+  const { records, random } = seeder;
+  const storeOf = ({ store }: SampleLine) => records.find(merchantTable, { name: store && sampleStoreNames[store] });
   const tags = ['正品保障', '当天发货', '7 天可退'].map((name) => seeder.add(tagTable, { name }).uuid);
-  const lines = sampleLines.map((line) => ({ line, place: placeOf(seeder, line) }));
+  const lines = sampleLines.map((line) => ({ line, place: placeOf(seeder, line, storeOf(line)) }));
   // The newest products stand first, so each line's last one is entered last: the first page shows one of each kind.
   const entries = lines
     .flatMap((entry) =>
@@ -69,16 +98,10 @@ function seedProducts(seeder: Seeder): void {
     .sort((one, other) => other.age - one.age);
 
   entries.forEach(({ line, place, product: [name, color, yuan] }, index) => {
-    const { kind, summary, colors = [] } = line;
     const price = Math.round(yuan * 100);
-    const others = colors.filter((other) => other !== color).map((other) => pictureOf(kind, other));
     const data = {
       ...place,
-      name,
-      summary,
-      description: describe(name, summary),
-      image: pictureOf(kind, color),
-      images: [pictureOf(kind, color), pictureOf(kind, color, '-2'), ...others].map((key) => mediaItem(key, 800, 800)),
+      ...presentationOf(line, name, color),
       price,
       stock: random.whole(80, 400),
       sales: random.whole(20, 900),
@@ -89,7 +112,7 @@ function seedProducts(seeder: Seeder): void {
         origin: random.pick(['四川成都', '浙江宁波', '广东东莞']),
         warranty: '12 个月',
       },
-      category_attribute: kind === 'oil' ? { viscosity: '5W-30', base: '全合成' } : {},
+      category_attribute: line.kind === 'oil' ? { viscosity: '5W-30', base: '全合成' } : {},
       is_pshop: index % 2 === 0,
       pshop_percent: index % 2 === 0 ? random.pick([5, 8, 10]) : 0,
     };

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
+import { approveMerchant, refuseMerchant } from './review.ts';
 import { merchantCategoryTable, merchantConfigTable, merchantTable, merchantTypeTable } from './tables.ts';
 
 const { records, guest, member, newcomer, staff } = openTestBackend();
@@ -21,7 +22,6 @@ const form = {
 const apply = (changes = {}, who = newcomer) =>
   who.attempt('qorstore_web.create', { formData: { ...form, ...changes } });
 const own = () => newcomer.run('qorstore_web.get').object;
-const review = (data: object) => staff.run('qorstore_store_admin.update', { id: own().id, data });
 const switchTo = (state: string) => newcomer.attempt('qorstore_web.change_state', { state }).status;
 
 test('an application is checked again', () => {
@@ -47,12 +47,15 @@ test('a store is reviewed, opened, and reviewed again after a change; the applic
   assert.equal(switchTo('open'), 'error');
   assert.equal(guest.attempt('qorstore_web.detail', { uuid: own().uuid }).status, 'error');
 
-  review({ apply_state: 'success', avg_price: 850 });
+  refuseMerchant(records, own().id, '照片不清晰');
+  assert.throws(() => approveMerchant(records, own().id), /不在审核中/);
+  apply();
+  approveMerchant(records, own().id, { avg_price: 850 });
   assert.deepEqual(['open', 'close'].map(switchTo), ['success', 'error']);
   assert.equal(newcomer.run('qorstore_store_admin.get_store_info').object.data.avg_price, 8.5);
   const shown = guest.run('qorstore_web.detail', { uuid: own().uuid }).object.data;
   assert.deepEqual([shown.state, shown.license_image, shown.infoformdata], ['open', undefined, undefined]);
-  review({ state: 'close' });
+  staff.run('qorstore_store_admin.update', { id: own().id, data: { state: 'close' } });
   assert.equal(switchTo('open'), 'error');
 
   records.update(merchantConfigTable, records.ensure(merchantConfigTable), { is_open_apply: false });

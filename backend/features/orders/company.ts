@@ -2,8 +2,24 @@ import { days, later } from '../../clock.ts';
 import { payCharge } from '../../payments/index.ts';
 import { Refused, type Records } from '../../records/index.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
-import { orderConfig, orderIn, takeStep } from './order.ts';
+import { createOrder, type NewOrder } from './createOrder.ts';
+import { orderConfig, orderIn, takeStep, unpaidChildOf } from './order.ts';
 import { sendParcel, type Waybill } from './parcels.ts';
+import { orderTable } from './tables.ts';
+
+/** A visit to the workshop is booked at the counter, and then paid in the app. */
+export const bookService = (records: Records, booking: Omit<NewOrder, 'type' | 'addressbook_data'>) =>
+  createOrder(records, { ...booking, type: 'service' });
+
+/** The buyer has asked for more time to pay. */
+export const extendDeadline = (records: Records, key: { uuid: string }, span: number) =>
+  records.transaction(() => {
+    const order = orderIn(records, key, 'topay', '订单无需支付');
+    const pay_end_date = later(span, order.data.pay_end_date);
+    const child = unpaidChildOf(records, order);
+    if (child) records.update(orderTable, child, { pay_end_date });
+    return takeStep(records, order, '商家已延长付款期限', { pay_end_date });
+  });
 
 /** The company has found the buyer's transfer on its account. */
 export function acceptTransfer(records: Records, key: { uuid: string }): void {

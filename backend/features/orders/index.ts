@@ -8,7 +8,7 @@ import { trackingEndpoints } from './parcels.ts';
 import { pictures } from './pictures.ts';
 import { orderCharge } from './progress.ts';
 import * as rules from './rules.ts';
-import { seedOrders } from './sample.ts';
+import { seedOrders, setUpOrders } from './sample.ts';
 import * as tables from './tables.ts';
 
 function countByState(records: Records, siteuserId: number) {
@@ -33,5 +33,6 @@ export const orders: Feature = {
   ],
   pictures,
   english,
+  setUp: setUpOrders,
   sample: seedOrders,
 };

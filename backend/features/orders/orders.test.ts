@@ -5,10 +5,10 @@ import { changeBalance, changePoints, chargeTable, payCharge } from '../../payme
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { couponTable } from '../coupons/tables.ts';
 import { productTable } from '../mall/tables.ts';
-import { acceptTransfer, shipOrder } from './company.ts';
+import { acceptTransfer, extendDeadline, shipOrder } from './company.ts';
 import type { NewOrder } from './createOrder.ts';
 import { orderCancelled, orderFinished, orderPaid } from './hooks.ts';
-import { linesOf, type Order } from './order.ts';
+import { linesOf, unpaidChildOf, type Order } from './order.ts';
 import { goodsLine, payOnline, placeOrder } from './sampleOrders.ts';
 import { expressTable, orderTable } from './tables.ts';
 
@@ -81,13 +81,8 @@ for (const [how, end] of Object.entries({
   test(`an order cancelled by ${how} gives back balance, points, coupon and stock once, and can't be paid`, () => {
     fund(500);
     changePoints(records, buyer.siteuserId, { type: 'system', credit: 100, remark: '赠送' });
-    const coupon = records.create(couponTable, {
-      siteuser_id: buyer.siteuserId,
-      name: '5 元券',
-      summary: '无门槛',
-      coupon_model_uuid: 'model',
-      end_date: later(days(3)),
-    });
+    const coupon = records.find(couponTable, { siteuser_id: member.siteuserId, name: '无门槛券', status: 'unused' })!;
+    member.run('qorcoupon_item_web.send_to_siteuser', { mobile: buyer.mobile, coupon_item_uuid: coupon.uuid });
     const line = goodsLine(records, '无骨静音雨刷', 2);
     const held = () => [
       buyer.balance,
@@ -109,6 +104,17 @@ for (const [how, end] of Object.entries({
     for (const way of ways) assert.equal(submit(way, made).message, '订单已取消，无法支付');
   });
 }
+
+test('an extended deadline holds for the rest of a combined payment, too', () => {
+  fund(500);
+  const made = order(3000);
+  submit('money_wxpay_pay', made);
+  const { pay_end_date } = extendDeadline(records, made, days(2)).data;
+  clock.advance(days(2));
+  assert.equal(unpaidChildOf(records, made)?.data.pay_end_date, pay_end_date);
+  clock.advance(days(1));
+  assert.throws(() => extendDeadline(records, made, days(2)), /无需支付/);
+});
 
 test('WeChat Pay opens after Alipay was tried, and the return link stays', () => {
   const made = order(3000);

@@ -1,24 +1,24 @@
-import { hours, later } from '../../clock.ts';
+import { days, hours, later } from '../../clock.ts';
 import { changeChannel, payCharge, type Channel } from '../../payments/index.ts';
 import type { Records } from '../../records/index.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { activeSkusOf } from '../mall/skus.ts';
 import { productTable } from '../mall/tables.ts';
-import { shipOrder } from './company.ts';
+import { extendDeadline, shipOrder } from './company.ts';
 import { createOrder, type NewLine, type NewOrder } from './createOrder.ts';
 import type { Order } from './order.ts';
 import { trackParcel, type Parcel, type Waybill } from './parcels.ts';
-import { expressTable } from './tables.ts';
+import { expressTable, orderTable } from './tables.ts';
 
 // The steps from which the features make their sample orders.
 
-export const sampleAddress = {
+const sampleAddress = {
   id: 1,
   data: {
     name: '林小满',
     mobile: '13800000001',
     address: '西藏自治区拉萨市城关区',
-    detail: '江苏东路 18 号雪莲小区 3 栋 2 单元 501',
+    detail: '江苏路 36 号阳光小区 2 栋 301',
   },
 };
 
@@ -39,6 +39,7 @@ export function goodsLine(records: Records, name: string, quantity = 1): NewLine
   };
 }
 
+/** An order of any lines at any price, past the checkout, as only the company can enter one. */
 export const placeOrder = (
   records: Records,
   { siteuserId }: { siteuserId: number },
@@ -47,10 +48,14 @@ export const placeOrder = (
 ) =>
   createOrder(records, { siteuser_id: siteuserId, type: 'product', addressbook_data: sampleAddress, lines, ...more });
 
-export function payOnline(records: Records, { data }: Order, channel: Channel = 'WXPAY'): void {
+export function payOnline(records: Records, { uuid }: { uuid: string }, channel: Channel = 'WXPAY'): void {
+  const { data } = records.get(orderTable, uuid)!;
   changeChannel(records, data.charge_id, channel);
   payCharge(records, data.charge_id);
 }
+
+/** The company gives an unpaid sample order a week, or it would lapse on the data's first day. */
+export const keepOpen = ({ records }: Seeder, order: Order) => extendDeadline(records, order, days(6));
 
 export function sampleWaybill({ records, random }: Seeder): Waybill {
   const express = random.pick(records.all(expressTable));

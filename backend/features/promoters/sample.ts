@@ -2,12 +2,12 @@ import { days, hours, later } from '../../clock.ts';
 import type { Person } from '../../sample/person.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { agreeToRefund } from '../afterSales/company.ts';
+import { buy } from '../checkout/samplePurchase.ts';
 import { commissionOn } from '../mall/prices.ts';
 import { activeSkusOf } from '../mall/skus.ts';
 import { productTable } from '../mall/tables.ts';
 import { linesOf, type Order } from '../orders/order.ts';
-import { cancelOrder } from '../orders/progress.ts';
-import { deliver, goodsLine, payOnline, placeOrder, ship } from '../orders/sampleOrders.ts';
+import { deliver, keepOpen, payOnline, ship } from '../orders/sampleOrders.ts';
 import { placeBelow } from './invitations.ts';
 import { approvePromoter, disablePromoter } from './promoter.ts';
 import { settingsTable } from './tables.ts';
@@ -64,7 +64,7 @@ function addOrders(seeder: Seeder, friends: Person[], customers: Person[]): void
   function order(buyer: Person, daysAgo: number, then: (order: Order) => unknown): Order {
     const { name } = goods[count++ % Math.min(goods.length, 5)].data;
     return seeder.at(seeder.daysAgo(daysAgo, `1${count % 10}:${seeder.random.whole(10, 59)}`), () => {
-      const made = placeOrder(records, buyer, [goodsLine(records, name)], { pay_end_date: later(days(7)) });
+      const made = buy(seeder, buyer, { [name]: 1 });
       then(made);
       return made;
     });
@@ -78,7 +78,7 @@ function addOrders(seeder: Seeder, friends: Person[], customers: Person[]): void
 
   [1, 2, 3, 4].forEach((index) => finished(friends[index], 46 - 3 * index));
   finished(customers[0], 30);
-  order(friends[5], 21, (made) => cancelOrder(records, made));
+  order(friends[5], 21, ({ uuid }) => friends[5].run('qororder_user.create_action_user_cancel', { order_uuid: uuid }));
 
   const returned = finished(friends[6], 12);
   seeder.at(later(days(4), returned.created), () => {
@@ -90,7 +90,7 @@ function addOrders(seeder: Seeder, friends: Person[], customers: Person[]): void
   finished(friends[7], 6);
   ship(seeder, paid(customers[1], 3), 3);
   paid(friends[8], 2);
-  order(friends[9], 1, () => {});
+  order(friends[9], 1, (made) => keepOpen(seeder, made));
 }
 
 function addWithdrawals(seeder: Seeder, promoter: Person): void {

@@ -1,15 +1,14 @@
 import { days, later } from '../../clock.ts';
-import type { RowOf } from '../../records/index.ts';
+import type { Person } from '../../sample/person.ts';
 import { mediaItem } from '../../sample/pictures.ts';
 import type { Seeder } from '../../sample/seeder.ts';
+import { buy } from '../checkout/samplePurchase.ts';
 import { sampleProductName } from '../mall/sampleGoods.ts';
 import { productTable } from '../mall/tables.ts';
-import { shipOrder } from '../orders/company.ts';
-import { confirmReceipt } from '../orders/progress.ts';
-import { goodsLine, payOnline, placeOrder, sampleAddress, sampleWaybill } from '../orders/sampleOrders.ts';
+import { linesOf, type OrderLine } from '../orders/order.ts';
+import { deliver, payOnline } from '../orders/sampleOrders.ts';
 import { lineTable, orderTable } from '../orders/tables.ts';
-import { criterionTable, reviewTable, reviewTagTable } from './tables.ts';
-import { writeReview } from './writeReview.ts';
+import { criterionTable, reviewTagTable } from './tables.ts';
 
 type Opinion = [score: number, text: string, replies?: string[]];
 
@@ -60,19 +59,24 @@ const onAnything: Opinion[] = [
   [3, '能用，说明写得不够清楚。'],
 ];
 
-function review(seeder: Seeder, line: RowOf<typeof lineTable>, [score, name, replies = []]: Opinion): void {
+/** Answers the review's uuid. */
+export const sendReview = (buyer: Person, { uuid }: OrderLine, verdict: object): string =>
+  buyer.run('qorreview_web.submit_comment', { item_type: lineTable.name, item_uuid: uuid, images: [], ...verdict })
+    .object.uuid;
+
+function review(seeder: Seeder, buyer: Person, line: OrderLine, [score, name, replies = []]: Opinion): void {
   const { records, random } = seeder;
   const image = line.data.product_image!;
   const images = [image.replace('.svg', '-2.svg'), image].slice(0, random.whole(0, 2));
   const tags = records.all(reviewTagTable, { item_type: 'product' }).filter(() => score > 3 && random.chance(0.4));
-  const { uuid } = writeReview(records, line, {
+  const parent_uuid = sendReview(buyer, line, {
     name,
     score,
     images: images.map((key) => mediaItem(key, 800, 800)),
     tag_uuids: tags.map((tag) => tag.uuid),
   });
   for (const reply of replies)
-    seeder.add(reviewTable, { name: reply, parent_uuid: uuid, siteuser_id: seeder.staff.siteuserId });
+    seeder.staff.run('qorreview_review_admin.create', { formData: { name: reply, parent_uuid } });
 }
 
 /** Each order holds the sample product and two others, so that nearly all goods have a review. */
@@ -84,22 +88,18 @@ function seedBuyers(seeder: Seeder): void {
   onSampleProduct.forEach((opinion, index) => {
     const buyer = buyers[index % buyers.length];
     const made = seeder.daysAgo(57 - index * 3, '11:20');
-    const lines = [sampleProductName, ...others.slice(index * 2, index * 2 + 2)].map((name) =>
-      goodsLine(records, name),
-    );
-    const receiver = { name: '扎西', mobile: buyer.mobile, detail: `北京中路 ${index + 20} 号` };
-    const addressbook_data = { ...sampleAddress, data: { ...sampleAddress.data, ...receiver } };
+    const names = [sampleProductName, ...others.slice(index * 2, index * 2 + 2)];
     const order = seeder.at(made, () => {
-      const placed = placeOrder(records, buyer, lines, { addressbook_data });
+      const placed = buy(seeder, buyer, Object.fromEntries(names.map((name) => [name, 1])));
       payOnline(records, placed);
-      shipOrder(records, placed, sampleWaybill(seeder));
       return placed;
     });
+    deliver(seeder, order, buyer);
     seeder.at(later(days(4), made), () => {
-      confirmReceipt(records, order);
-      const [first, ...rest] = records.all(lineTable, { order_uuid: order.uuid });
-      seeder.named(`sample review ${index}`, () => review(seeder, first, opinion));
-      for (const line of rest) review(seeder, line, random.pick(onAnything));
+      for (const line of linesOf(records, order)) {
+        if (line.data.product_name !== sampleProductName) review(seeder, buyer, line, random.pick(onAnything));
+        else seeder.named(`sample review ${index}`, () => review(seeder, buyer, line, opinion));
+      }
     });
   });
 }
@@ -110,7 +110,7 @@ function seedMember(seeder: Seeder): void {
   const finished = { siteuser_id: member.siteuserId, type: 'product', state: 'success' } as const;
   const orders = records.all(orderTable, finished, { order: ['created'], limit: 2 });
   records.all(lineTable, { order_uuid: { in: orders.map(({ uuid }) => uuid) } }).forEach((line, index) => {
-    seeder.at(later(days(5), line.created), () => review(seeder, line, onAnything[index + 1]));
+    seeder.at(later(days(5), line.created), () => review(seeder, member, line, onAnything[index + 1]));
   });
 }
 

@@ -3,6 +3,8 @@ import { test } from 'node:test';
 import { areaTree, type Area } from '../../geo/areaTree.ts';
 import { chargeTable, payCharge } from '../../payments/index.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
+import { orderCarAndPay } from '../carOrders/sampleOrders.ts';
+import { completeCarOrder } from '../carOrders/steps.ts';
 import { carTable, equipmentTable } from '../cars/tables.ts';
 import { seriesTable } from '../catalogue/tables.ts';
 import { regionTable } from '../regions/tables.ts';
@@ -156,7 +158,7 @@ test('a seller moves their listing between on sale and withdrawn, and is paid ou
   assert.deepEqual([set({ car_status: 'key_4' }), set({ car_status: 'key_1' })], ['success', 'success']);
   assert.throws(() => payOut(records, sale.id));
 
-  records.update(carTable, car, { car_status: 'key_2' });
+  completeCarOrder(records, orderCarAndPay(world, member, car.uuid, 500).id);
   assert.equal(set({ car_status: 'key_1' }), 'error');
   assert.equal(payOut(records, sale.id).data.uer_payment, true);
   assert.throws(() => payOut(records, sale.id));

@@ -1,4 +1,3 @@
-import { clock } from '../../clock.ts';
 import { departmentTable, memberTable, roleTable } from '../../records/index.ts';
 import { mediaItem } from '../../sample/pictures.ts';
 import type { Seeder } from '../../sample/seeder.ts';
@@ -47,26 +46,25 @@ function seedPeople(seeder: Seeder): void {
   for (const [index, store] of records.all(storeTable).entries()) {
     const post: Post = { role: '店长', departments: ['门店运营部', '销售部'] };
     const manager = index === 0 ? staff.memberUuid : hire(store.data.user_name, index % 2 ? 'female' : 'male', post);
-    records.update(storeTable, store, { member_uuid: manager });
+    staff.run('store_info_admin.update', { id: store.id, formData: { member_uuid: manager } });
   }
   for (const { name, sex, ...post } of colleagues) hire(name, sex, post);
 }
 
 /** The stock was entered by the stores' managers. A private car has a seller, and a few on offer have a discount. */
 function seedCarKeepers(seeder: Seeder): void {
-  const { records, random } = seeder;
+  const { records, staff, random } = seeder;
   const managers = new Map(records.all(storeTable).map(({ uuid, data }) => [uuid, data.member_uuid]));
   const sellers = sampleBuyers(seeder).map(({ memberUuid }) => memberUuid);
   const discounts = records.all(couponTable).map(({ uuid }) => uuid);
   for (const car of records.all(carTable, { sale_car_user_uuid: { isnull: true } })) {
     const { store_info_uuid, data_source, is_activity } = car.data;
-    clock.at(car.created, () =>
-      records.update(carTable, car, {
-        staff_uuid: managers.get(store_info_uuid!),
-        sale_car_user_uuid: data_source === 'key_1' ? random.pick(sellers) : null,
-        item_uuid: is_activity ? discounts.pop() : null,
-      }),
-    );
+    const formData = {
+      staff_uuid: managers.get(store_info_uuid!),
+      sale_car_user_uuid: data_source === 'key_1' ? random.pick(sellers) : null,
+      item_uuid: is_activity ? discounts.pop() : null,
+    };
+    seeder.at(seeder.daysAgo(0.04), () => staff.run('car_info_admin.update', { id: car.id, formData }));
   }
 }
 

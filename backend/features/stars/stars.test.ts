@@ -3,7 +3,8 @@ import { test } from 'node:test';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { merchantTable } from '../merchants/tables.ts';
 
-const { records, guest, member, newcomer } = openTestBackend();
+const world = openTestBackend();
+const { records, guest, member, newcomer } = world;
 
 const keptBy = (who: typeof guest, data__item_type: string) =>
   who.run('qorstar_star_web.list', { aggs: {}, limit: 16, offset: 0, filters: { data__item_type }, order_by: [] })
@@ -27,11 +28,10 @@ test('a kept product comes with its price and a link that opens', () => {
 
 test('a kept store shows its public side alone, and nothing once it is withdrawn', () => {
   const kept = () => keptBy(member, 'qorstore_store')[0].data;
-  const store = records.update(merchantTable, records.get(merchantTable, kept().item_uuid)!, {
-    license_image: 'a.png',
-  });
+  const store = records.get(merchantTable, kept().item_uuid)!;
   const { name, license_image } = kept().item_uuid__toone.data;
   assert.deepEqual([name, license_image], [store.data.name, undefined]);
-  records.update(merchantTable, store, { apply_state: 'refuse' });
+  // A change puts it under review again.
+  world.person('13800000151').run('qorstore_web.create', { formData: store.data });
   assert.equal(kept().item_uuid__toone, null);
 });

@@ -172,7 +172,7 @@ export function seedStores(seeder: Seeder): void {
       address: `${city.name}市${city.street}`,
       city_regions_uuid: regions.get(city.code),
     };
-    seeder.add(storeTable, {
+    const formData = {
       ...place,
       name: `Rovaly ${city.name}店`,
       star_rating: index === 0 ? 'key_4' : (['key_2', 'key_3', 'key_4'] as const)[index % 3],
@@ -183,7 +183,8 @@ export function seedStores(seeder: Seeder): void {
       is_user: false,
       province_regions_uuid: regions.get(provinceOf(city.code)),
       district_regions_uuid: regions.get(city.district),
-    });
+    };
+    seeder.staff.run('store_info_admin.create', { formData });
 
     const brand = brands[index % brands.length];
     seeder.add(dealerTable, {

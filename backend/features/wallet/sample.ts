@@ -1,9 +1,6 @@
-import { days, later } from '../../clock.ts';
 import type { Seeder } from '../../sample/seeder.ts';
-import { payOnline } from '../orders/sampleOrders.ts';
-import { orderTable } from '../orders/tables.ts';
+import { keepOpen, payOnline } from '../orders/sampleOrders.ts';
 import { topUpTable } from './tables.ts';
-import { orderTopUp } from './topUp.ts';
 
 const offers = [
   [1990, 0],
@@ -17,10 +14,8 @@ const offers = [
 export function seedWallet(seeder: Seeder): void {
   const { records, member } = seeder;
   const products = offers.map(([price, credit_price]) => seeder.add(topUpTable, { price, credit_price }));
-  const order = (index: number) => {
-    const { uuid, data } = products[index];
-    return orderTopUp(records, member.siteuserId, { price: data.price, gift: data.credit_price, product_uuid: uuid });
-  };
+  const order = (index: number) =>
+    member.run('qorcharge_user.submit_charge', { charge_product_uuid: products[index].uuid }).order;
   for (const [index, daysAgo] of [
     [2, 48],
     [1, 37],
@@ -29,5 +24,5 @@ export function seedWallet(seeder: Seeder): void {
     [2, 6],
   ])
     seeder.at(seeder.daysAgo(daysAgo, '19:05'), () => payOnline(records, order(index)));
-  seeder.at(seeder.daysAgo(1, '21:30'), () => records.update(orderTable, order(3), { pay_end_date: later(days(7)) }));
+  seeder.at(seeder.daysAgo(1, '21:30'), () => keepOpen(seeder, order(3)));
 }
