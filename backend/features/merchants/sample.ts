@@ -55,7 +55,7 @@ function seedStores(seeder: Seeder): void {
     {
       name: sampleStoreNames.accessories,
       image: 'emblem/xueyu.svg',
-      description: '车载电器、内饰与清洁用品，拉萨仓现货，当天发出。',
+      description: '车载电器与内饰用品，拉萨现货，当天发出。',
       type_uuid: flagship.uuid,
       category_uuid: electrics.uuid,
       infoformdata: { brand: '雪域' },
@@ -82,7 +82,7 @@ function seedStores(seeder: Seeder): void {
     {
       name: sampleStoreNames.parts,
       image: 'emblem/gesang.svg',
-      description: '轮胎、刹车与保养件，按车型配货，可到店安装。',
+      description: '轮胎、刹车与保养件，可到店安装。',
       type_uuid: ordinary.uuid,
       category_uuid: spares.uuid,
       delivery_type: 'store',
@@ -92,7 +92,7 @@ function seedStores(seeder: Seeder): void {
     },
     {
       ...terms,
-      images: galleryOf('store/store-2.svg', 'goods/brake-red-2.svg'),
+      images: galleryOf('goods/brake-red-2.svg', 'goods/tyre-grey-2.svg'),
       position: '91.168500,29.655300',
       avg_price: 42000,
       sales: 1860,

@@ -57,6 +57,12 @@ const onAnything: Opinion[] = [
   [4, '东西不错，物流比预计晚了一天。'],
   [5, '回购了，质量一直稳定。', ['感谢信任，祝您一路平安。']],
   [3, '能用，说明写得不够清楚。'],
+  [5, '朋友推荐的，确实靠谱。'],
+  [4, '价格实在，下次保养还在这里买。'],
+  [5, '问了好几个问题，客服都答得很耐心。'],
+  [5, '跑了两趟林芝，没出过毛病。'],
+  [4, '做活动时下的单，很划算。', ['谢谢惠顾，领券中心每月都有新券。']],
+  [5, '修理厂的师傅看了也说不错。'],
 ];
 
 /** Answers the review's uuid. */
@@ -81,10 +87,11 @@ function review(seeder: Seeder, buyer: Person, line: OrderLine, [score, name, re
 
 /** Each order holds the sample product and two others, so that nearly all goods have a review. */
 function seedBuyers(seeder: Seeder): void {
-  const { records, random } = seeder;
+  const { records } = seeder;
   const buyers = buyerNames.map((name, index) => seeder.signUp(`1380000150${index + 1}`, name));
   const others = records.all(productTable, { name: { not: sampleProductName } }).map(({ data }) => data.name);
 
+  let turn = 0;
   onSampleProduct.forEach((opinion, index) => {
     const buyer = buyers[index % buyers.length];
     const made = seeder.daysAgo(57 - index * 3, '11:20');
@@ -97,7 +104,7 @@ function seedBuyers(seeder: Seeder): void {
     deliver(seeder, order, buyer);
     seeder.at(later(days(4), made), () => {
       for (const line of linesOf(records, order)) {
-        if (line.data.product_name !== sampleProductName) review(seeder, buyer, line, random.pick(onAnything));
+        if (line.data.product_name !== sampleProductName) review(seeder, buyer, line, onAnything[turn++ % onAnything.length]);
         else seeder.named(`sample review ${index}`, () => review(seeder, buyer, line, opinion));
       }
     });

@@ -14,8 +14,7 @@ import { linesOf } from '../orders/order.ts';
 import { deliver, payOnline } from '../orders/sampleOrders.ts';
 import { sendReview } from '../reviews/sample.ts';
 
-const STORES = 17;
-const owners = ['达瓦', '央金'];
+const owners = '达瓦 宏达 次仁 天路 旺堆 川藏 拉姆 顺通 曲珍 圣洁 央金 索朗 金鹏 尼玛 吉祥 白玛 蜀鑫'.split(' ');
 const streets = ['北京中路', '当热西路', '江苏东路', '娘热北路', '夺底路', '林廓北路', '色拉路'];
 const opinions: Record<number, string> = { 4: '东西不错，到店等了一会儿。', 5: '老板实在，型号配得准。' };
 
@@ -41,7 +40,7 @@ function runStore(seeder: Seeder, mobile: string, name: string, place: number, e
   const store = openStore(seeder, owner, formOf(seeder, name, place), {
     position: `${(91.09 + place * 0.004).toFixed(6)},${(29.65 + (place % 5) * 0.005).toFixed(6)}`,
     features: place === 1 ? ['qorprod', 'qorsvc'] : ['qorprod'],
-    images: place % 3 === 0 ? galleryOf('store/store-2.svg', tradePicture(place)) : [],
+    images: place % 3 === 0 ? galleryOf(tradePicture(place), tradePicture(place + trades.length)) : [],
     is_recommend: place === 7,
     avg_price: place % 5 === 4 ? 0 : 6850 + place * 1500,
     sales: 40 + place * 63,
@@ -71,8 +70,9 @@ function rate(seeder: Seeder, goods: Product[]): void {
 
 export function seedDirectory(seeder: Seeder): void {
   const { records } = seeder;
-  const names = owners.flatMap((owner) => trades.map(({ trade }) => owner + trade)).slice(0, STORES);
-  const stores = names.map((name, place) => runStore(seeder, String(13800001901 + place), name, place));
+  const stores = owners.map((owner, place) =>
+    runStore(seeder, String(13800001901 + place), owner + tradeAt(place).trade, place),
+  );
   rate(
     seeder,
     stores.filter((_, place) => place % 4 !== 2).map(({ goods }) => goods[0]),
