@@ -17,7 +17,7 @@ export default {
   'app_usedcar-qororder_afterpay': { params: order('order_uuid', { state: 'tosend' }) },
   'app_usedcar-qororder_orderdetail': [
     { name: 'unpaid', params: order('uuid', { state: 'topay' }) },
-    { name: 'shipped', params: order('uuid', { state: 'send', is_order_form: true }) },
+    { name: 'shipped', params: order('uuid', { state: 'send', product_quantitys: 3 }) },
   ],
   'app_usedcar-qororder_refunddetail': { params: request({ type: 'exchange', state: 'done' }) },
   'app_usedcar-qororder_refunddelivery': { params: request({ state: 'doing' }) },

@@ -271,7 +271,7 @@ function seedPromotions(seeder: Seeder, cars: Car[]): void {
     ({ data }) => data.city_regions_uuid,
   );
   for (const stock of byCity.values()) {
-    for (const { uuid, data } of stock.slice(0, 6)) {
+    for (const { uuid, data, created } of stock.slice(0, 6)) {
       const saving = Math.max(1000, Math.round((data.price! * 0.06) / 1000) * 1000);
       seeder.add(promotionTable, {
         car_info_uuid: uuid,
@@ -281,7 +281,7 @@ function seedPromotions(seeder: Seeder, cars: Car[]): void {
         car_price: data.price,
         img: data.car_imgs[0].value,
         series_name: data.name!.split(' ').slice(0, 2).join(' '),
-      });
+      }, created);
     }
   }
 }

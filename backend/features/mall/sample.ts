@@ -155,7 +155,8 @@ export function seedMall(seeder: Seeder): void {
     is_attribute: true,
     attribute_form: formOf({ brand: '品牌', origin: '产地', warranty: '质保' }),
   });
-  seedProducts(seeder);
+  // Their categories and tags come before the oldest of them.
+  seeder.at(seeder.daysAgo(170), () => seedProducts(seeder));
   seedOffers(seeder);
   records.update(categoryTable, records.find(categoryTable, { name: '机油' })!, {
     is_attribute: true,
