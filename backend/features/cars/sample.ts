@@ -273,15 +273,19 @@ function seedPromotions(seeder: Seeder, cars: Car[]): void {
   for (const stock of byCity.values()) {
     for (const { uuid, data, created } of stock.slice(0, 6)) {
       const saving = Math.max(1000, Math.round((data.price! * 0.06) / 1000) * 1000);
-      seeder.add(promotionTable, {
-        car_info_uuid: uuid,
-        city_regions_uuid: data.city_regions_uuid,
-        is_join: true,
-        price: data.price! - saving,
-        car_price: data.price,
-        img: data.car_imgs[0].value,
-        series_name: data.name!.split(' ').slice(0, 2).join(' '),
-      }, created);
+      seeder.add(
+        promotionTable,
+        {
+          car_info_uuid: uuid,
+          city_regions_uuid: data.city_regions_uuid,
+          is_join: true,
+          price: data.price! - saving,
+          car_price: data.price,
+          img: data.car_imgs[0].value,
+          series_name: data.name!.split(' ').slice(0, 2).join(' '),
+        },
+        created,
+      );
     }
   }
 }

@@ -75,20 +75,21 @@ function buyInEvent(seeder: Seeder, event: FlashEvent, [, names, outcome]: Story
 
 /** Of an event that is over, so that today's limits are the member's to use. */
 function seedOrders(seeder: Seeder): void {
-  const { records, member, staff } = seeder;
+  const { records, member, staff, random } = seeder;
   const time_uuid = records.find(slotTable, { start_hour: 8 })!.uuid;
   const event = seeder.add(eventTable, { name: '秋冬养车季', time_uuid });
 
   for (const story of stories) {
     const [daysAgo, , outcome] = story;
-    const order = seeder.at(seeder.daysAgo(daysAgo, '08:03'), () => {
+    const time = `0${random.whole(8, 9)}:${random.whole(10, 59)}:${random.whole(10, 59)}`;
+    const order = seeder.at(seeder.daysAgo(daysAgo, time), () => {
       const placed = buyInEvent(seeder, event, story);
       if (outcome === 'cancelled') member.run('qororder_user.create_action_user_cancel', { order_uuid: placed.uuid });
       else if (outcome === 'unpaid') keepOpen(seeder, placed);
       else payOnline(records, placed);
       return placed;
     });
-    if (outcome === 'shipped') ship(seeder, order, 4);
+    if (outcome === 'shipped') ship(seeder, order, 3);
     if (outcome === 'received') deliver(seeder, order);
   }
   seeder.at(seeder.daysAgo(1, '12:00'), () =>

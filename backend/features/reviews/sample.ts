@@ -104,7 +104,8 @@ function seedBuyers(seeder: Seeder): void {
     deliver(seeder, order, buyer);
     seeder.at(later(days(4), made), () => {
       for (const line of linesOf(records, order)) {
-        if (line.data.product_name !== sampleProductName) review(seeder, buyer, line, onAnything[turn++ % onAnything.length]);
+        if (line.data.product_name !== sampleProductName)
+          review(seeder, buyer, line, onAnything[turn++ % onAnything.length]);
         else seeder.named(`sample review ${index}`, () => review(seeder, buyer, line, opinion));
       }
     });
