@@ -19,6 +19,8 @@ export const refundTable = defineTable('qororder_refund', {
   },
   owner: 'siteuser_id',
   rights: { list: 'owner' },
+  // The buyer is shown the id as the request's number.
+  firstId: 30_518_201,
   depth: 1,
   order: ['-created', '-id'],
 });

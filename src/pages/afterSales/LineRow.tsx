@@ -5,14 +5,24 @@ import { ZorbelcText } from '../../runtime/views';
 import { GoodsPicture } from '../common/orders/GoodsPicture';
 import type { OrderLine } from '../common/orders/orderRecords';
 
+const PICTURE = 50;
+
+interface LineRowProps {
+  /** Without one the row is blank. */
+  line: OrderLine | null;
+  note: string;
+  mode?: string;
+}
+
 /** The order line that a request is about. */
-export function LineRow({ line, note, mode = 'e,300,300' }: { line: OrderLine; note: string; mode?: string }) {
+export function LineRow({ line, note, mode = 'e,300,300' }: LineRowProps) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
+  if (!line) return <GoodsPicture mode={mode} size={PICTURE} />;
   const { product_image, product_name = '', product_quantity } = line.data ?? {};
   return (
     <View style={styles.row}>
-      <GoodsPicture image={product_image} mode={mode} size={50} />
+      <GoodsPicture image={product_image} mode={mode} size={PICTURE} />
       <View style={styles.texts}>
         <ZorbelcText numberOfLines={1} style={font.bodyBold(pm)}>
           {t(product_name)}

@@ -35,6 +35,17 @@ it.each([
   },
 );
 
+it('a request that waits for the goods leads to the return parcel also when the parcels fail to load', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const replies = {
+    [DETAIL]: { object: { uuid: 'own', data: { type: 'refund', state: 'doing' } } },
+    'qorexp_express_api.get_delivery_list': new Error('offline'),
+  };
+  const page = openPage(refundDetailStore, { query, replies });
+  await page.show();
+  expect(awaitsReturn(page.state)).toBe(true);
+});
+
 it('an application needs a reason, and goes on to the route’s line even if that did not load', async () => {
   const page = openPage(refundApplyStore, {
     query,
@@ -50,6 +61,23 @@ it('an application needs a reason, and goes on to the route’s line even if tha
   ]);
   expect(page.said).toEqual(['操作错误(action94)', '提示: 请先填写申请理由', '申请成功']);
   expect(page.opened).toEqual(['qororder_refunddetail orderitem_uuid=line replace']);
+});
+
+it('a return parcel goes with its request and its line, and the page goes back', async () => {
+  const replies = {
+    [DETAIL]: { object: { uuid: 'request', data: {} } },
+    'qorexp_express_api.get_express_list': { objects: [{ uuid: 'x', data: { name: '雪域快运' } }] },
+  };
+  const page = openPage(refundDeliveryStore, { query, replies });
+  await page.show();
+  await page.fire('handlePickerChange', undefined, withValue(1));
+  await page.fire('handleLogisticsChange', undefined, withValue('7001'));
+  await page.fire('submit');
+  const parcel = { express_uuid: 'x', express_no: '7001', remark: '', image: 'blank.png', images: [] };
+  expect(page.kwargsOf('qororder_refund_web.submit_delivery')).toEqual([
+    { ...parcel, ...query, refund_uuid: 'request' },
+  ]);
+  expect([page.said, page.opened]).toEqual([['提交成功'], ['back']]);
 });
 
 it('a return parcel is not sent without its carrier, its number and its request', async () => {

@@ -2,16 +2,16 @@ import { settings } from '../../config/settings';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
-import { isRefusal, onceAtATime, passesChecks, wait, write } from '../common/behaviours';
-import type { OrderLine, OrderLineData } from '../common/orders/orderRecords';
+import { isRefusal, onceAtATime, passesChecks, together, wait, write } from '../common/behaviours';
+import type { OrderLineData } from '../common/orders/orderRecords';
 import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
 import type { RecordReply } from '../common/records';
-import type { Picked, PickerState } from './formParts';
+import type { LineState } from './LineForm';
+import type { Picked, PickerState } from './PickerRow';
 import type { RefundType } from './refundRecords';
 
-interface RefundApplyState extends PicturesState, PickerState<RefundType> {
+interface RefundApplyState extends LineState, PicturesState, PickerState<RefundType> {
   formData: { type: RefundType; orderitem_uuid: string; request_description: string };
-  orderitem: OrderLine | null;
 }
 
 declare global {
@@ -23,6 +23,7 @@ declare global {
 const initialState: RefundApplyState = {
   formData: { type: 'refund', orderitem_uuid: '', request_description: '' },
   orderitem: null,
+  isLineAwaited: true,
   images: [],
   pickerRange: [
     { value: 'refund', label: '退款退货' },
@@ -38,9 +39,10 @@ export const refundApplyStore = (vyk: PageProxy<'qororder_refundapply'>) =>
   defineStore(initialState, {
     ...pictureActions(vyk),
 
-    onShow({ commit, dispatch }) {
+    async onShow({ commit, dispatch }) {
       commit('setState', { 'state.formData.orderitem_uuid': vyk.query.orderitem_uuid ?? '' });
-      return dispatch('loadOrderItem');
+      await together(dispatch('loadOrderItem'));
+      commit('setState', { 'state.isLineAwaited': false });
     },
 
     async loadOrderItem({ commit }) {

@@ -2,12 +2,8 @@ import { definePage } from '../../runtime/definePage';
 import { dateformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { ZorbelcText } from '../../runtime/views';
-import { PictureTiles } from '../common/pictures';
-import { Card, Divider, Page } from '../common/views';
-import { afterSalesLook } from './afterSalesLook';
-import { PickerRow, SubmitBar, TextBox } from './formParts';
-import { LineRow } from './LineRow';
-import { NoteCard } from './NoteCard';
+import { LineForm } from './LineForm';
+import { PickerRow } from './PickerRow';
 import { refundApplyStore } from './refundApply.store';
 import type { RefundType } from './refundRecords';
 
@@ -36,33 +32,26 @@ export default definePage({
     },
   })),
   Layout: ({ state, styles, on, t }) => (
-    <Page title="申请售后" {...afterSalesLook} bottom={<SubmitBar onClick={on('View62:onClick:submit:')} />}>
-      <Card>
-        {state.orderitem && (
-          <>
-            <LineRow
-              line={state.orderitem}
-              mode="e,100,100"
-              note={dateformat(state.orderitem.data?.order_uuid__toone?.created) ?? ''}
-            />
-            <Divider />
-          </>
-        )}
-        <PickerRow caption="售后类型" picker={state} onChange={on('Picker1:input:handlePickerChange:')} />
-        <ZorbelcText style={styles.tip}>{t(typeTips[state.formData.type])}</ZorbelcText>
-        <TextBox
-          value={state.formData.request_description}
-          placeholder="请输入申请理由"
-          onChange={on('NativeTextarea1:onChange:handleNameChange:')}
-        />
-        <PictureTiles
-          images={state.images}
-          onUpload={on('UploadContainer2:onResponse:handleUploadResponse:')}
-          onDelete={on('View60:onClick:handleDeleteImage:')}
-          onOpen={on('View59:onClick:clickImageEnlarge:')}
-        />
-      </Card>
-      <NoteCard title="售后说明" text={NOTE} />
-    </Page>
+    <LineForm
+      title="申请售后"
+      state={state}
+      line={{ mode: 'e,100,100', note: dateformat(state.orderitem?.data?.order_uuid__toone?.created) ?? '' }}
+      text={{
+        value: state.formData.request_description,
+        placeholder: '请输入申请理由',
+        onChange: on('NativeTextarea1:onChange:handleNameChange:'),
+      }}
+      pictures={{
+        images: state.images,
+        onUpload: on('UploadContainer2:onResponse:handleUploadResponse:'),
+        onDelete: on('View60:onClick:handleDeleteImage:'),
+        onOpen: on('View59:onClick:clickImageEnlarge:'),
+      }}
+      note={{ title: '售后说明', text: NOTE }}
+      onSubmit={on('View62:onClick:submit:')}
+    >
+      <PickerRow caption="售后类型" picker={state} onChange={on('Picker1:input:handlePickerChange:')} />
+      <ZorbelcText style={styles.tip}>{t(typeTips[state.formData.type])}</ZorbelcText>
+    </LineForm>
   ),
 });

@@ -2,16 +2,15 @@ import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
 import { isRefusal, onceAtATime, passesChecks, together, wait, write } from '../common/behaviours';
-import type { OrderLine } from '../common/orders/orderRecords';
 import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
 import { listKwargs, recordOf, rowsOf, type ListReply } from '../common/records';
-import type { Picked, PickerState } from './formParts';
+import type { LineState } from './LineForm';
+import type { Picked, PickerState } from './PickerRow';
 import { askForRefund, type Refund } from './refundRecords';
 
-interface RefundDeliveryState extends PicturesState, PickerState {
+interface RefundDeliveryState extends LineState, PicturesState, PickerState {
   formData: { express_uuid: string; express_no: string; remark: string; orderitem_uuid: string };
   refund: Refund | null;
-  orderitem: OrderLine | null;
 }
 
 declare global {
@@ -26,6 +25,7 @@ const initialState: RefundDeliveryState = {
   formData: { express_uuid: NO_CARRIER.value, express_no: '', remark: '', orderitem_uuid: '' },
   refund: null,
   orderitem: null,
+  isLineAwaited: true,
   images: [],
   pickerRange: [NO_CARRIER],
   pickerIndex: 0,
@@ -38,9 +38,10 @@ export const refundDeliveryStore = (vyk: PageProxy<'qororder_refunddelivery'>) =
   defineStore(initialState, {
     ...pictureActions(vyk),
 
-    onShow({ commit, dispatch }) {
+    async onShow({ commit, dispatch }) {
       commit('setState', { 'state.formData.orderitem_uuid': vyk.query.orderitem_uuid ?? '' });
-      return together(dispatch('loadRefund'), dispatch('loadCompanys'));
+      await together(dispatch('loadRefund'), dispatch('loadCompanys'));
+      commit('setState', { 'state.isLineAwaited': false });
     },
 
     async loadRefund({ commit }) {

@@ -2,12 +2,9 @@ import { definePage } from '../../runtime/definePage';
 import { dateformat } from '../../runtime/filters';
 import { makeStyles } from '../../runtime/looks';
 import { ZorbelcInput } from '../../runtime/views';
-import { PictureTiles } from '../common/pictures';
-import { Card, Divider, Page } from '../common/views';
-import { afterSalesLook } from './afterSalesLook';
-import { FormRow, PickerRow, SubmitBar, TextBox } from './formParts';
-import { LineRow } from './LineRow';
-import { NoteCard } from './NoteCard';
+import { FormRow } from './FormRow';
+import { LineForm } from './LineForm';
+import { PickerRow } from './PickerRow';
 import { refundDeliveryStore } from './refundDelivery.store';
 
 const NOTE =
@@ -22,35 +19,32 @@ export default definePage({
     number: { height: pm(38), fontSize: pm(13), fontWeight: 'bold', textAlign: 'right' },
   })),
   Layout: ({ state, styles, on, t }) => (
-    <Page title="售后物流" {...afterSalesLook} bottom={<SubmitBar onClick={on('View68:onClick:submit:')} />}>
-      <Card>
-        {state.orderitem && (
-          <>
-            <LineRow line={state.orderitem} note={t('下单时间：') + (dateformat(state.orderitem.created) ?? '')} />
-            <Divider />
-          </>
-        )}
-        <PickerRow caption="物流信息" picker={state} onChange={on('Picker1:input:handlePickerChange:')} />
-        <FormRow caption="物流单号">
-          <ZorbelcInput
-            value={state.formData.express_no}
-            placeholder={t('填写物流单号')}
-            style={styles.number}
-            onChange={on('NativeInput1:onChange:handleLogisticsChange:')}
-          />
-        </FormRow>
-        <TextBox
-          value={state.formData.remark}
-          placeholder="请输入备注，还可以在下方上传寄件凭证"
-          onChange={on('NativeTextarea1:onChange:handleRemarkChange:')}
+    <LineForm
+      title="售后物流"
+      state={state}
+      line={{ note: t('下单时间：') + (dateformat(state.orderitem?.created) ?? '') }}
+      text={{
+        value: state.formData.remark,
+        placeholder: '请输入备注，还可以在下方上传寄件凭证',
+        onChange: on('NativeTextarea1:onChange:handleRemarkChange:'),
+      }}
+      pictures={{
+        images: state.images,
+        onUpload: on('UploadContainer2:onResponse:handleUploadResponse:'),
+        onDelete: on('View65:onClick:handleDeleteImage:'),
+      }}
+      note={{ title: '用户寄回物流说明', text: NOTE }}
+      onSubmit={on('View68:onClick:submit:')}
+    >
+      <PickerRow caption="物流信息" picker={state} onChange={on('Picker1:input:handlePickerChange:')} />
+      <FormRow caption="物流单号">
+        <ZorbelcInput
+          value={state.formData.express_no}
+          placeholder={t('填写物流单号')}
+          style={styles.number}
+          onChange={on('NativeInput1:onChange:handleLogisticsChange:')}
         />
-        <PictureTiles
-          images={state.images}
-          onUpload={on('UploadContainer2:onResponse:handleUploadResponse:')}
-          onDelete={on('View65:onClick:handleDeleteImage:')}
-        />
-      </Card>
-      <NoteCard title="用户寄回物流说明" text={NOTE} />
-    </Page>
+      </FormRow>
+    </LineForm>
   ),
 });

@@ -1,6 +1,6 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
-import { defineStore, type BoundEvent } from '../../runtime/store';
+import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { loadState, pageLoad, type LoadState } from '../common/behaviours';
 import { loadParcels } from '../common/orders/loadParcels';
 import type { OrderLine, Parcel } from '../common/orders/orderRecords';
@@ -32,37 +32,42 @@ const initialState: RefundDetailState = {
   deliveryTouser: null,
 };
 
-export const awaitsReturn = ({ refund, ready, deliveryTocompany }: RefundDetailState) =>
-  ready &&
+/** Not while the parcels are on their way: the link would flash. If they fail, the backend refuses a second parcel. */
+export const awaitsReturn = ({ refund, ready, hasFailed, deliveryTocompany }: RefundDetailState) =>
+  (ready || hasFailed) &&
   !deliveryTocompany &&
   refund?.data.state === 'doing' &&
   ['refund', 'exchange'].includes(refund.data.type ?? '');
 
-export const refundDetailStore = (vyk: PageProxy<'qororder_refunddetail'>) =>
-  defineStore(initialState, {
-    ...pageLoad<RefundDetailState>(vyk, {
-      flag: 'ready',
-      async load({ commit }) {
-        const { orderitem_uuid } = vyk.query;
-        const reply = await askForRefund(vyk, orderitem_uuid);
-        if (reply.status === 'error') {
-          vyk.app.goToPappUrl('qororder_refundapply', { orderitem_uuid }, { redirectTo: true });
-          return false;
-        }
-        const refund = recordOf(reply);
-        commit('setState', { 'state.refund': refund, 'state.orderitem': refund?.data.orderitem_uuid__toone ?? null });
-        if (!refund) return;
+type Context = StoreContext<RefundDetailState>;
 
-        // The order's other lines may have requests and parcels of their own.
-        const own = (await loadParcels(vyk, refund.data.order_uuid)).filter(
-          ({ data }) => (data.refund_uuid || refund.uuid) === refund.uuid,
-        );
-        commit('setState', {
-          'state.deliveryTocompany': own.find(({ data }) => data.type === 'tocompany') ?? null,
-          'state.deliveryTouser': own.find(({ data }) => data.type === 'touser') ?? null,
-        });
-      },
-    }),
+export function refundDetailStore(vyk: PageProxy<'qororder_refunddetail'>) {
+  async function loadRefund(context: Context) {
+    const { orderitem_uuid } = vyk.query;
+    const reply = await askForRefund(vyk, orderitem_uuid);
+    if (reply.status === 'error') {
+      vyk.app.goToPappUrl('qororder_refundapply', { orderitem_uuid }, { redirectTo: true });
+      return false;
+    }
+    const refund = recordOf(reply);
+    const orderitem = refund?.data.orderitem_uuid__toone ?? null;
+    context.commit('setState', { 'state.refund': refund, 'state.orderitem': orderitem });
+    if (refund) await loadDeliveryList(context, refund);
+  }
+
+  async function loadDeliveryList({ commit }: Context, refund: Refund) {
+    // The order's other lines may have requests and parcels of their own.
+    const own = (await loadParcels(vyk, refund.data.order_uuid)).filter(
+      ({ data }) => (data.refund_uuid || refund.uuid) === refund.uuid,
+    );
+    commit('setState', {
+      'state.deliveryTocompany': own.find(({ data }) => data.type === 'tocompany') ?? null,
+      'state.deliveryTouser': own.find(({ data }) => data.type === 'touser') ?? null,
+    });
+  }
+
+  return defineStore(initialState, {
+    ...pageLoad<RefundDetailState>(vyk, { flag: 'ready', load: loadRefund }),
 
     previewImage: ({ state }, { context: { eventData } }: BoundEvent<{ eventData: MediaItem }>) =>
       previewPictures(vyk, state.refund?.data.images ?? [], eventData.value ?? ''),
@@ -70,5 +75,6 @@ export const refundDetailStore = (vyk: PageProxy<'qororder_refunddetail'>) =>
     gotoRefunddelivery: ({ state }) =>
       vyk.app.goToPappUrl('qororder_refunddelivery', { orderitem_uuid: state.orderitem?.uuid }),
   });
+}
 
 export type RefundDetailProps = PageProps<typeof refundDetailStore>;
