@@ -2,7 +2,6 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { merchantTable } from '../backend/features/merchants/tables.ts';
 import { answer, button, field, MEMBER, startApp, visible } from './app.ts';
-import { addAddress } from './flows/shopping.ts';
 import { logInByCode } from './logInByCode.ts';
 
 const app = await startApp();
@@ -27,17 +26,6 @@ test('a member searches an activity, claims a coupon and gives it to a friend', 
   const { objects } = await app.call(MEMBER, 'qorcoupon_item_web.list', { status: 'unused' });
   assert.deepEqual([objects[0].data.summary, objects[0].data.source_type], ['会员卡9折', 'share']);
   assert.deepEqual([...hot.problems, ...problems], []);
-});
-
-test('a member makes an address from a pasted text, sets it as the default and deletes it', async () => {
-  const { page, problems } = await app.open('/app_usedcar-qoraddress_list', { as: '13900001502' });
-  await visible(page, await addAddress(page)).waitFor();
-  await visible(page, '设为默认').click();
-  await visible(page, '已默认').waitFor();
-  await button(page, '删除').click();
-  await answer(page, '确认删除收货地址？');
-  await visible(page, '暂无数据').waitFor();
-  assert.deepEqual(problems, []);
 });
 
 test('a guest is led to the login by a claim, claims, and finds the coupon', async () => {

@@ -2,6 +2,7 @@ import { settings } from '../../config/settings';
 import { openPage } from '../common/testing';
 import { claimCouponsStore } from './claimCoupons.store';
 import { giveCouponStore } from './giveCoupon.store';
+import { hotActivitiesStore } from './hotActivities.store';
 import { memberDayStore } from './memberDay.store';
 import { myCouponsStore } from './myCoupons.store';
 import { pickCouponStore } from './pickCoupon.store';
@@ -65,4 +66,17 @@ test.each([
   expect(page.state.isConfigSettled).toBe(false);
   await page.show();
   expect(page.state).toMatchObject({ items: [{ uuid: 'mine' }], isConfigSettled: true, allowShare });
+});
+
+test('hot activities are asked for at the first show and by a category, not by typing or coming back', async () => {
+  const method = 'qorcoupon_activity_web.list';
+  const page = openPage(hotActivitiesStore, { replies: { [method]: listOf(record('spring')) } });
+  await page.show();
+  await page.fire('handleSearchChange', undefined, { detail: { value: '春' } });
+  await page.show();
+  await page.fire('clickCategory', { id: 'qorsvc' });
+  expect(page.kwargsOf(method).map(({ filters }) => filters)).toEqual([
+    { data__name__icontains: '', data__item_type: null },
+    { data__name__icontains: '春', data__item_type: 'qorsvc', data__include_type__in: ['qor', 'select'] },
+  ]);
 });

@@ -1,11 +1,11 @@
 import Gift from 'lucide-react-native/icons/gift';
 import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
-import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, redGradient } from '../../runtime/looks';
-import { Image, ZorbelcSvgXml, ZorbelcText } from '../../runtime/views';
+import { ZorbelcSvgXml, ZorbelcText } from '../../runtime/views';
 import { NumberField } from '../../widgets/InputField';
-import { Button, Card, Divider, EmptyNotice, Page } from '../common/views';
+import { Avatar } from '../common/account/Avatar';
+import { Button, Card, EmptyNotice, Page, useFieldLook } from '../common/views';
 import { giveCouponStore, type GiveCouponProps } from './giveCoupon.store';
 import { look } from './look';
 import { giftBanner } from './pictures';
@@ -26,11 +26,7 @@ const createStyles = makeStyles((pm) => ({
   picture: { position: 'absolute', top: 0, left: 0, width: pm(320), height: pm(107) },
   title: font.heading(pm, colors.white),
   giver: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
-  avatar: { width: pm(24), height: pm(24), borderRadius: pm(12), backgroundColor: colors.white },
   giving: font.small(pm, colors.white),
-  field: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.lg) },
-  label: { color: colors.text },
-  value: { flex: 1 },
   tip: { ...font.caption(pm, colors.textMuted), marginTop: pm(gap.sm) },
   buttons: { gap: pm(gap.xs), marginTop: pm(gap.xxl), marginHorizontal: pm(gap.md) },
 }));
@@ -43,7 +39,7 @@ function Banner({ state, styles, t }: Props) {
         {t(state.coupon?.data.coupon_model_uuid__toone?.data?.summary ?? '')}
       </ZorbelcText>
       <View style={styles.giver}>
-        <Image src={qiniu(state.siteuser?._display_avatar, 'e,100,100')} style={styles.avatar} />
+        <Avatar picture={state.siteuser?._display_avatar} size={24} fop="e,100,100" />
         <ZorbelcText style={styles.giving}>{t('赠送优惠券')}</ZorbelcText>
       </View>
     </View>
@@ -52,6 +48,7 @@ function Banner({ state, styles, t }: Props) {
 
 function GiveCouponScreen(props: Props) {
   const { state, styles, on, t } = props;
+  const fieldLook = useFieldLook();
   return (
     <Page
       title="赠送优惠券"
@@ -65,16 +62,12 @@ function GiveCouponScreen(props: Props) {
           {state.siteuser && <Banner {...props} />}
           <Card title="基础信息" icon={Gift} iconColor={colors.red}>
             <NumberField
-              mode="input"
+              {...fieldLook}
               label={t('好友手机号')}
               placeholder={t('请输入手机号')}
               value={state.mobile}
-              containerStyle={styles.field}
-              labelTextStyle={styles.label}
-              valueStyle={styles.value}
               onChange={on('VykappCloud4:input::mobile')}
             />
-            <Divider room={0} />
             <ZorbelcText style={styles.tip}>{t(TIP)}</ZorbelcText>
           </Card>
           <View style={styles.buttons}>

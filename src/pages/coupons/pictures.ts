@@ -1,11 +1,16 @@
 const NOTCH = 5;
+const CORNER = 6;
+/** A line on the very edge is cut off where the card ends between two pixels. */
+const INSET = 1;
 
 /** A ticket whose stub, `stub` wide, is set off by two notches and a perforation. */
 export function drawTicket(width: number, height: number, stub: number, ground: string, line: string): string {
-  const [right, bottom, x] = [width - 0.5, height - 0.5, width - stub];
+  const [right, bottom, x] = [width - INSET, height - INSET, width - stub];
+  const corner = (dx: number, dy: number) => `a${CORNER} ${CORNER} 0 0 1 ${dx * CORNER} ${dy * CORNER}`;
+  const notch = (dx: number) => `a${NOTCH} ${NOTCH} 0 0 0 ${dx * NOTCH * 2} 0`;
   const outline =
-    `M7 .5H${x - NOTCH}a${NOTCH} ${NOTCH} 0 0 0 ${NOTCH * 2} 0H${right - 6.5}a6.5 6.5 0 0 1 6.5 6.5V${bottom - 6.5}` +
-    `a6.5 6.5 0 0 1-6.5 6.5H${x + NOTCH}a${NOTCH} ${NOTCH} 0 0 0-${NOTCH * 2} 0H7a6.5 6.5 0 0 1-6.5-6.5V7A6.5 6.5 0 0 1 7 .5z`;
+    `M${INSET + CORNER} ${INSET}H${x - NOTCH}${notch(1)}H${right - CORNER}${corner(1, 1)}V${bottom - CORNER}${corner(-1, 1)}` +
+    `H${x + NOTCH}${notch(-1)}H${INSET + CORNER}${corner(-1, -1)}V${INSET + CORNER}${corner(1, -1)}z`;
   return `<svg viewBox="0 0 ${width} ${height}">
     <path d="${outline}" fill="${ground}" stroke="${line}" stroke-width=".7"/>
     <path d="M${x} 10V${height - 10}" stroke="${line}" stroke-dasharray="3 3"/>
