@@ -57,7 +57,7 @@ export const refundDeliveryStore = (vyk: PageProxy<'qororder_refunddelivery'>) =
         listKwargs({ limit: 100, order_by: ['data__order__float', '-id'] }),
       );
       if (!reply.objects) return;
-      const carriers = rowsOf(reply).map(({ uuid, data }) => ({ value: uuid, label: data.name ?? '' }));
+      const carriers = rowsOf(reply).flatMap(({ uuid, data }) => (data.name ? { value: uuid, label: data.name } : []));
       commit('setState', { 'state.pickerRange': [NO_CARRIER, ...carriers] });
     },
 
