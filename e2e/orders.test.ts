@@ -93,6 +93,7 @@ test('from "我的" a member pays by each method, and cancels an order', async (
   await answer(page, '确认后将无法更改支付方式');
   await pay(page);
   await answer(page, '支付成功');
+  await visible(page, '感谢您的支持').waitFor();
   await button(page, '查看订单').click();
   await seeState(page, '待发货');
   await visible(page, '¥ 250.00').waitFor();

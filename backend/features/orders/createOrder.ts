@@ -50,7 +50,8 @@ export function openOrder(records: Records, data: Partial<OrderData>): Order {
     subject: order,
     siteuserId: order.data.siteuser_id,
     amount: order.data.price,
-    returnUrl: `app_usedcar-qororder_afterpay?order_uuid=${order.uuid}`,
+    // The rest of a combined payment returns to the whole order: that is the one the buyer knows, and waits for.
+    returnUrl: `app_usedcar-qororder_afterpay?order_uuid=${order.data.parent_order_uuid ?? order.uuid}`,
   });
   return takeStep(records, order, '订单已提交，等待付款', { charge_id: charge.id });
 }
