@@ -28,7 +28,7 @@ export function CityChips({ heading, cities, width, chosen, onCity }: CityChipsP
       <View style={styles.cities}>
         {cities?.map((city) => (
           <ZorbelcView key={city.code} viewStyle={[styles.city, { width: pm(width) }]} onClick={onCity(city)}>
-            <Line text={city.name} style={[styles.name, city.code === chosen && styles.chosen]} />
+            <Line text={city.name} lines={2} style={[styles.name, city.code === chosen && styles.chosen]} />
           </ZorbelcView>
         ))}
       </View>
@@ -47,6 +47,6 @@ const stylesFor = makeStyles((pm) => ({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  name: font.small(pm, colors.textStrong),
+  name: { ...font.small(pm, colors.textStrong), lineHeight: pm(15), textAlign: 'center' },
   chosen: { color: colors.blue, fontWeight: 'bold' },
 }));

@@ -39,6 +39,17 @@ describe('the city picker', () => {
     ]);
   });
 
+  test('shows a city that another page stored while the device was being found', async () => {
+    const page = openPicker('success');
+    const getLocation = async () => {
+      await page.vyk.setStorage('city', { code: '540100', name: '拉萨市' });
+      return { latitude: 30.2, longitude: 120.1 };
+    };
+    Object.assign(page.vyk, { getLocation });
+    await page.store.dispatch('onLoad');
+    expect(page.state).toMatchObject({ adcode_item: { name: '拉萨市' }, userCity: { name: '杭州市' } });
+  });
+
   test('stores nothing when the device can’t be found', async () => {
     const page = openPicker('error');
     await page.store.dispatch('onLoad');

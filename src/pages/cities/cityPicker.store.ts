@@ -80,9 +80,11 @@ export function cityPickerStore(vyk: DarurVykProxy) {
         if (tap?.eventData === 'select') {
           if (located) await choose(context, located, '定位');
           else vyk.showToast({ title: '定位失败', duration: 1500 });
-        } else if (located && !(await readStoredCity(vyk))) {
-          context.commit('setState', { 'state.adcode_item': located });
-          await storeCity(vyk, located);
+        } else if (located) {
+          const stored = await readStoredCity(vyk);
+          if (!isNewest()) return;
+          context.commit('setState', { 'state.adcode_item': stored ?? located });
+          if (!stored) await storeCity(vyk, located);
         }
       },
     ),

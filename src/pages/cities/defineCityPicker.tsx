@@ -60,7 +60,7 @@ function CityPickerScreen({ title, ...props }: Props & { title: string }) {
   const { state, styles, on, pm } = props;
   const chosen = state.adcode_item?.code;
   return (
-    <Page title={title} background={colors.white} scrolls={false} top={<CurrentCity {...props} />}>
+    <Page title={title} background={colors.white} accent={colors.blue} scrolls={false} top={<CurrentCity {...props} />}>
       <GridView
         data={state.city_data}
         itemsKey="letter"

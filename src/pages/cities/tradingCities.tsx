@@ -3,7 +3,7 @@ import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcScrollView } from '../../runtime/views';
 import { LetterIndex } from '../common/letters/LetterIndex';
-import { Line, Page, Unanswered } from '../common/views';
+import { EmptyNotice, Line, Page, Unanswered } from '../common/views';
 import { CityChips } from './CityChips';
 import { tradingCitiesStore, type TradingCitiesProps } from './tradingCities.store';
 
@@ -40,6 +40,7 @@ const Cities = ({ state, styles, on }: Props) => (
         onCity={(city) => on('View8:onClick:selectCity:', { eventData: city })}
       />
     ))}
+    {state.city_data.length === 0 && <EmptyNotice />}
   </>
 );
 
