@@ -4,6 +4,7 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { CameraMoveEvent } from '../../widgets/map/mapTypes';
 import { onceAtATime, runLater, together, wait, whileLoading } from '../common/behaviours';
+import { logFailedLoad } from '../common/behaviours/running';
 import { catchingUp } from './catchingUp';
 import { askDevice, findUser } from './findUser';
 import { asText, nearby, placesOf, pointOf, type PlacesReply } from './locationService';
@@ -16,6 +17,8 @@ interface AddressPickerState {
   scale: number;
   keyword: string;
   items: PlaceRow[];
+  /** The last search failed or was refused. */
+  hasFailed: boolean;
   selectAddress: PlaceRow | null;
   /** Where the centre marker glides to. */
   extraStyle: { translateY: number };
@@ -37,6 +40,7 @@ const initialState: AddressPickerState = {
   scale: 12,
   keyword: '',
   items: [],
+  hasFailed: false,
   selectAddress: null,
   extraStyle: { translateY: 0 },
 };
@@ -56,7 +60,7 @@ export function addressPickerStore(vyk: DarurVykProxy) {
     commit('setState', { 'state.center': point });
   }
 
-  async function search({ state: { keyword }, commit, dispatch }: Context): Promise<void> {
+  async function findPlaces(keyword: string) {
     const reply: PlacesReply = await (keyword
       ? vyk.app.run('qorlbs_tencent_search.suggestion', {
           ...firstPage,
@@ -68,9 +72,13 @@ export function addressPickerStore(vyk: DarurVykProxy) {
           ...firstPage,
           boundary: nearby(searchCentre),
         }));
-    const places = placesOf(vyk, reply, keyword ? '操作错误(action147)' : '操作错误(action14)');
-    if (!places) return;
-    commit('setState', { 'state.items': placeRows(places, userPoint) });
+    return placesOf(vyk, reply, keyword ? '操作错误(action147)' : '操作错误(action14)');
+  }
+
+  async function search({ state, commit, dispatch }: Context): Promise<void> {
+    const places = await findPlaces(state.keyword).catch(logFailedLoad);
+    if (!places) return commit('setState', { 'state.hasFailed': true });
+    commit('setState', { 'state.items': placeRows(places, userPoint), 'state.hasFailed': false });
     await dispatch('moveMark');
   }
 

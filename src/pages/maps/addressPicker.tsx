@@ -4,7 +4,7 @@ import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { ZorbelcInput, ZorbelcScrollView, ZorbelcView } from '../../runtime/views';
 import { ZorbelcMap } from '../../widgets/map/ZorbelcMap';
-import { EmptyNotice, Line, Page } from '../common/views';
+import { EmptyNotice, FailedNotice, Line, Page } from '../common/views';
 import { addressPickerStore, type AddressPickerProps } from './addressPicker.store';
 import { CentreMarker } from './CentreMarker';
 import { MAP_ACCENT } from './mapAccent';
@@ -90,7 +90,12 @@ function AddressPickerScreen(props: Props) {
           {state.items.map((row) => (
             <Row key={row.id} {...props} row={row} />
           ))}
-          {state.items.length === 0 && <EmptyNotice text="没有找到相关地点" picture="none" top={50} />}
+          {state.items.length === 0 &&
+            (state.hasFailed ? (
+              <FailedNotice top={gap.md} onRetry={on('View1:onClick:explore:')} />
+            ) : (
+              <EmptyNotice text="没有找到相关地点" picture="none" top={50} />
+            ))}
         </ZorbelcScrollView>
       </View>
     </Page>

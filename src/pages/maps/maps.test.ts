@@ -42,7 +42,7 @@ describe('the address picker', () => {
       'qorlbs_tencent_address.inverse_analysis': new Error('offline'),
       [EXPLORE]: new Error('offline'),
     });
-    expect(page.state).toMatchObject({ ready: true, center: { latitude: 29.654, longitude: 91.141 } });
+    expect(page.state).toMatchObject({ ready: true, hasFailed: true, center: { latitude: 29.654, longitude: 91.141 } });
   });
 
   test('searches where a drag began and where it ended, and leaves the centre to the map', async () => {

@@ -126,7 +126,8 @@ const styles = StyleSheet.create({
   zoom: {
     position: 'absolute',
     right: 10,
-    bottom: 10,
+    // Clear of a panel that a page lays over the map's edge.
+    bottom: 26,
     borderRadius: 8,
     backgroundColor: 'rgba(255, 255, 255, 0.94)',
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.15)',
