@@ -1,17 +1,31 @@
-import Search from 'lucide-react-native/icons/search';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
-import { ZorbelcInput, ZorbelcScrollView } from '../../runtime/views';
-import { BottomBar, Button, Carousel, Line, Page } from '../common/views';
+import { ZorbelcScrollView } from '../../runtime/views';
+import { BottomBar, Button, Carousel, Line, Page, SearchField } from '../common/views';
 import { defineShowcase } from './defineShowcase';
 import { Section } from './Section';
 import { DealCard, FinanceCard, PartCard, ServiceEntry } from './serviceCentreCards';
 import { banners, deals, financeOffers, parts, services } from './serviceCentreContent';
 
+/** It keeps what is typed, and searches nothing. */
+function IdleSearch() {
+  const [text, setText] = useState('');
+  return (
+    <SearchField
+      placeholder="搜索维修、保养、配件等服务"
+      placeholderTextColor={colors.disabled}
+      value={text}
+      height={34}
+      style={{ backgroundColor: colors.white }}
+      onChange={({ detail }) => setText(detail.value)}
+    />
+  );
+}
+
 function ServiceCentreScreen() {
-  const { pm, t } = usePage();
-  const styles = stylesFor(pm);
+  const styles = stylesFor(usePage().pm);
   const bar = (
     <BottomBar style={styles.bar}>
       <Button caption="在线咨询" />
@@ -22,14 +36,7 @@ function ServiceCentreScreen() {
     <Page title="汽车后市场" background={colors.pageLight} bottom={bar}>
       <View style={styles.band}>
         <Line text="汽车服务中心" style={styles.name} />
-        <View style={styles.search}>
-          <Search size={pm(14)} color={colors.textMuted} />
-          <ZorbelcInput
-            placeholder={t('搜索维修、保养、配件等服务')}
-            placeholderTextColor={colors.disabled}
-            style={styles.input}
-          />
-        </View>
+        <IdleSearch />
       </View>
       <Carousel pictures={banners} height={140} />
       <Section title="热门服务" top={0}>
@@ -67,15 +74,6 @@ function ServiceCentreScreen() {
 const stylesFor = makeStyles((pm) => ({
   band: { paddingHorizontal: pm(16), paddingVertical: pm(gap.lg), gap: pm(gap.md), backgroundColor: colors.accent },
   name: font.heading(pm, colors.white),
-  search: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: pm(6),
-    paddingHorizontal: pm(gap.lg),
-    borderRadius: pm(17),
-    backgroundColor: colors.white,
-  },
-  input: { flex: 1, height: pm(34), fontSize: pm(12) },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: pm(gap.md) },
   strip: { marginHorizontal: -pm(16) },
   deals: { gap: pm(gap.xs), paddingHorizontal: pm(16) },

@@ -9,6 +9,7 @@ import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { drawIcon } from '../../runtime/looks/drawIcon';
 import { usePage } from '../../runtime/pageContext';
 import { Image } from '../../runtime/views';
+import { StarRating } from '../../widgets/StarRating';
 import { BottomBar, Button, Carousel, Line, Page, ValueRow } from '../common/views';
 import { defineShowcase } from './defineShowcase';
 import { PricePair } from './PricePair';
@@ -44,13 +45,6 @@ const shortcuts = [
   { label: '分享', icon: Forward },
 ];
 
-function Stars({ count, size }: { count: number; size: number }) {
-  const { pm } = usePage();
-  return Array.from({ length: count }, (_, index) => (
-    <Star key={index} size={pm(size)} color={STAR_COLOR} fill={STAR_COLOR} />
-  ));
-}
-
 function Bar() {
   const { pm } = usePage();
   const styles = stylesFor(pm);
@@ -78,7 +72,7 @@ function SparePartScreen() {
         <Line text="岩驰(YANCHI) 前刹车片 适用于澄岳远山/溪桥" style={styles.title} />
         <PricePair price="¥299" former="¥399" color={BUY_COLOR} fontSize={20} />
         <View style={styles.row}>
-          <Stars count={1} size={12} />
+          <Star size={pm(12)} color={STAR_COLOR} fill={STAR_COLOR} />
           <Line text="4.8" style={styles.text} />
           <Line text="已售1256件" style={styles.sold} />
         </View>
@@ -103,9 +97,7 @@ function SparePartScreen() {
           <Image source={qiniu('avatar/7.svg', 'e,48,48')} style={styles.avatar} />
           <View>
             <Line text="陈先生" style={styles.text} />
-            <View style={styles.stars}>
-              <Stars count={5} size={9} />
-            </View>
+            <StarRating value={5} size={10} activeColor={STAR_COLOR} disabled />
           </View>
         </View>
         <Line text="刹车片做工扎实，师傅安装得很仔细，换完刹车灵敏，一点异响都没有。" lines={2} style={styles.text} />
@@ -126,7 +118,6 @@ const stylesFor = makeStyles((pm) => ({
   promiseLabel: font.caption(pm, PROMISE_COLOR),
   reviewer: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm), marginBottom: pm(gap.sm) },
   avatar: { width: pm(24), height: pm(24), borderRadius: pm(12) },
-  stars: { flexDirection: 'row', gap: pm(1) },
   shortcut: { minWidth: pm(32), alignItems: 'center' },
   shortcutLabel: font.tiny(pm, colors.textSecondary),
 }));

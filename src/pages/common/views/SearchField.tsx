@@ -6,7 +6,10 @@ import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcInput } from '../../../runtime/views';
 import type { ZorbelcInputProps } from '../../../runtime/views/ZorbelcInput';
 
-interface SearchFieldProps extends Pick<ZorbelcInputProps, 'value' | 'focus' | 'onChange' | 'onConfirm'> {
+interface SearchFieldProps extends Pick<
+  ZorbelcInputProps,
+  'value' | 'placeholderTextColor' | 'focus' | 'onChange' | 'onConfirm'
+> {
   placeholder: string;
   /** In design pixels. */
   height?: number;
