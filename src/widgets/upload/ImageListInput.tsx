@@ -32,14 +32,17 @@ interface ImageListInputProps extends PickerStyles {
   value?: ImageEntry[] | null;
   multiple?: boolean;
   placeholder?: string;
+  /** In design pixels. */
+  pictureSize?: number;
   onChange: (images: ImageEntry[]) => void;
 }
 
 /** Small pictures, removed by a long press, and an area that adds more. */
 export function ImageListInput(props: ImageListInputProps) {
-  const { value, multiple, placeholder, pickerStyle, valueInputStyle, onChange } = props;
-  const { styles } = useStyles();
+  const { value, multiple, placeholder, pictureSize = 18, pickerStyle, valueInputStyle, onChange } = props;
+  const { styles, pm } = useStyles();
   const { t } = useCtrans();
+  const square = { width: pm(pictureSize), height: pm(pictureSize) };
   const images = value ?? [];
   const change = useNewestValue(images, onChange);
 
@@ -62,7 +65,7 @@ export function ImageListInput(props: ImageListInputProps) {
               if (key === 'Delete' || key === 'Backspace') remove(image.value);
             }}
           >
-            <Image src={qiniu(image.value, 'e,100,100')} style={styles.picture} />
+            <Image src={qiniu(image.value, 'e,100,100')} style={[styles.picture, square]} />
           </ZorbelcView>
         </ViewForItem>
       ))}
@@ -76,6 +79,6 @@ export function ImageListInput(props: ImageListInputProps) {
 const useStyles = widgetStyles((pm) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   // Higher and wider than the picture, for thumbs.
-  image: { height: pm(TOUCH_HEIGHT), paddingRight: pm(gap.xs), justifyContent: 'center' },
-  picture: { width: pm(18), height: pm(18), borderWidth: 1, borderColor: colors.divider },
+  image: { minHeight: pm(TOUCH_HEIGHT), paddingRight: pm(gap.xs), justifyContent: 'center' },
+  picture: { borderWidth: 1, borderColor: colors.divider },
 }));

@@ -8,15 +8,17 @@ export interface MultiImageFieldProps
   value?: ImageEntry[] | null;
   multiple?: boolean;
   placeholder?: string;
+  /** In design pixels. */
+  pictureSize?: number;
 }
 
 /** A labelled list of pictures. */
 export function MultiImageField(props: MultiImageFieldProps) {
-  const { value, multiple, placeholder, pickerStyle, valueInputStyle } = props;
+  const { value, multiple, placeholder, pictureSize, pickerStyle, valueInputStyle } = props;
   return (
     <FieldRow {...props}>
       <ImageListInput
-        {...{ value, multiple, placeholder, pickerStyle, valueInputStyle }}
+        {...{ value, multiple, placeholder, pictureSize, pickerStyle, valueInputStyle }}
         onChange={(images) => props.onChange?.(images, props)}
       />
     </FieldRow>

@@ -1,18 +1,16 @@
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
-import { ZorbelcText } from '../../../runtime/views';
+import { Line } from '../views';
 
 /** The state of an order or a request: on red, or plain grey once it `isOver`. */
 export function StateBadge({ caption, isOver }: { caption?: string; isOver?: boolean }) {
-  const { pm, t } = usePage();
+  const { pm } = usePage();
   const styles = stylesFor(pm);
   if (!caption) return null;
   return (
     <View style={!isOver && styles.badge}>
-      <ZorbelcText numberOfLines={1} style={isOver ? styles.over : styles.running}>
-        {t(caption)}
-      </ZorbelcText>
+      <Line text={caption} style={isOver ? styles.over : styles.running} />
     </View>
   );
 }

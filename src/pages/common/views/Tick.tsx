@@ -1,5 +1,5 @@
 import Circle from 'lucide-react-native/icons/circle';
-import CircleCheck from 'lucide-react-native/icons/circle-check';
+import { Path } from 'react-native-svg';
 import { colors, useAccent } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 
@@ -14,7 +14,9 @@ export function Tick({ isChecked, size = 20 }: TickProps) {
   const { pm } = usePage();
   const accent = useAccent();
   return isChecked ? (
-    <CircleCheck size={pm(size)} color={colors.white} fill={accent} />
+    <Circle size={pm(size)} color={accent} fill={accent} strokeWidth={1.5}>
+      <Path d="m7.5 12.5 3 3 6-6.5" fill="none" stroke={colors.white} strokeWidth={2} />
+    </Circle>
   ) : (
     <Circle size={pm(size)} color={colors.disabled} strokeWidth={1.5} />
   );

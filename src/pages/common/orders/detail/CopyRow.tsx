@@ -7,10 +7,13 @@ import { Button } from '../../views';
 import type { OrderDetailLook } from './OrderDetailLook';
 
 interface CopyRowProps extends Pick<OrderDetailLook, 'copyBy'> {
+  /** Makes it the head of its card, with a pill to copy by; a row among others has a plain word. */
   icon?: Icon;
   onCopy: () => void;
   children: ReactNode;
 }
+
+const copy = { caption: '复制', size: 'small', height: 18 } as const;
 
 /** A row whose text can be copied. */
 export function CopyRow({ icon: Picture, copyBy, onCopy, children }: CopyRowProps) {
@@ -20,9 +23,15 @@ export function CopyRow({ icon: Picture, copyBy, onCopy, children }: CopyRowProp
     <ZorbelcView viewStyle={styles.row} onClick={copyBy === 'tap' ? onCopy : undefined}>
       {Picture && <Picture size={pm(16)} color={colors.red} strokeWidth={1.8} />}
       <View style={styles.text}>{children}</View>
-      {copyBy === 'button' && (
-        <Button caption="复制" kind="quiet" size="small" width={36} height={18} fontSize={10} onClick={onCopy} />
-      )}
+      {copyBy === 'button' &&
+        (Picture ? (
+          <Button {...copy} kind="quiet" width={36} fontSize={10} onClick={onCopy} />
+        ) : (
+          <>
+            <View style={styles.divider} />
+            <Button {...copy} kind="text" style={styles.word} onClick={onCopy} />
+          </>
+        ))}
     </ZorbelcView>
   );
 }
@@ -30,4 +39,7 @@ export function CopyRow({ icon: Picture, copyBy, onCopy, children }: CopyRowProp
 const stylesFor = makeStyles((pm) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm) },
   text: { flex: 1 },
+  divider: { width: 1, height: pm(10), backgroundColor: colors.border },
+  // The button is a thumb wide; its word ends where the other rows' values do.
+  word: { marginHorizontal: -pm(6) },
 }));

@@ -3,9 +3,8 @@ import Store from 'lucide-react-native/icons/store';
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles } from '../../../../runtime/looks';
 import { usePage } from '../../../../runtime/pageContext';
-import { ZorbelcText } from '../../../../runtime/views';
 import { TemplateText } from '../../../../widgets/TemplateText';
-import { Amount, Button, Card, Divider } from '../../views';
+import { Amount, Button, Card, Divider, Line } from '../../views';
 import { GoodsPicture } from '../GoodsPicture';
 import { linesOf, type Order, type OrderLine } from '../orderRecords';
 import type { OrderDetailLook } from './OrderDetailLook';
@@ -13,58 +12,46 @@ import type { OrderDetailLook } from './OrderDetailLook';
 const TAG_BROWN = '#8a5a16';
 const TAG_YELLOW = '#fdf3dc';
 
-function LinePrice({ line: { data, _maxPromotionResult: promotion } }: { line: OrderLine }) {
-  const styles = stylesFor(usePage().pm);
-  return (
-    <View style={styles.prices}>
-      <Amount
-        value={promotion ? promotion.displayAfterPromotionPrice : data.product_price}
-        color={colors.text}
-        fontSize={12}
-      />
-      {promotion && promotion.price !== promotion.afterPromotionPrice && (
-        <Amount value={data.product_price} fontSize={10} isStruck />
-      )}
-    </View>
-  );
-}
-
 interface LineProps {
   order: Order;
   look: OrderDetailLook;
   onAfterSales: (line: OrderLine) => void;
 }
 
-function Line({ line, order, look, onAfterSales }: LineProps & { line: OrderLine }) {
+function GoodsLine({ line, order, look, onAfterSales }: LineProps & { line: OrderLine }) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
-  const { product_image, product_name = '', product_quantity, is_property, sku, store_uuid__toone } = line.data;
+  const { product_image, product_name, product_quantity, is_property, sku, store_uuid__toone } = line.data;
+  const promotion = line._maxPromotionResult;
+  const price = promotion ? promotion.displayAfterPromotionPrice : line.data.product_price;
+  const isReduced = promotion?.price !== promotion?.afterPromotionPrice;
   const store = order.data.store_order_type !== 'store' && store_uuid__toone?.data;
   const tags = store ? look.lineTags(store).filter((tag) => tag !== undefined) : [];
   return (
     <View style={styles.line}>
       <GoodsPicture image={product_image} mode="e,150,150" size={65} />
       <View style={styles.beside}>
-        <View style={styles.row}>
-          <View style={styles.texts}>
-            <ZorbelcText numberOfLines={1} style={font.smallBold(pm)}>
-              {t(product_name)}
-            </ZorbelcText>
-            <TemplateText
-              template={t(is_property ? '数量 x${t1},${t2}' : '数量 x${t1}')}
-              t1={product_quantity}
-              t2={sku?.description}
-              textStyle={font.tiny(pm, colors.textMuted)}
-            />
+        <View style={styles.texts}>
+          <View style={styles.row}>
+            <Line text={product_name} style={styles.name} />
+            {look.hasLinePrices && <Amount value={price} color={colors.text} fontSize={12} />}
           </View>
-          {look.hasLinePrices && <LinePrice line={line} />}
+          <View style={styles.row}>
+            <View style={styles.quantity}>
+              <TemplateText
+                template={t(is_property ? '数量 x${t1},${t2}' : '数量 x${t1}')}
+                t1={product_quantity}
+                t2={sku?.description}
+                textStyle={font.tiny(pm, colors.textMuted)}
+              />
+            </View>
+            {look.hasLinePrices && isReduced && <Amount value={line.data.product_price} fontSize={10} isStruck />}
+          </View>
         </View>
         <View style={styles.row}>
           <View style={styles.tags}>
             {tags.map((tag) => (
-              <ZorbelcText key={tag} numberOfLines={1} style={styles.tag}>
-                {t(tag)}
-              </ZorbelcText>
+              <Line key={tag} text={tag} style={styles.tag} />
             ))}
           </View>
           {order._can_refund && (
@@ -89,7 +76,7 @@ export function GoodsCard({ onSupport, ...props }: LineProps & { onSupport: () =
   return (
     <Card title={look.storeName(order.data) || '商品信息'} icon={Store} titleSize={13} titleGap={0}>
       {linesOf(order).map((line) => (
-        <Line key={line.id} line={line} {...props} />
+        <GoodsLine key={line.id} line={line} {...props} />
       ))}
       {look.hasSupport && (
         <>
@@ -112,9 +99,10 @@ export function GoodsCard({ onSupport, ...props }: LineProps & { onSupport: () =
 const stylesFor = makeStyles((pm) => ({
   line: { flexDirection: 'row', gap: pm(gap.sm), marginTop: pm(gap.md) },
   beside: { flex: 1, justifyContent: 'space-between', gap: pm(3) },
-  row: { flexDirection: 'row', gap: pm(gap.sm) },
-  texts: { flex: 1, gap: pm(2) },
-  prices: { alignItems: 'flex-end', paddingTop: pm(1) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm) },
+  texts: { gap: pm(2) },
+  name: { ...font.smallBold(pm), flex: 1 },
+  quantity: { flex: 1 },
   tags: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs) },
   tag: {
     ...font.tiny(pm, TAG_BROWN),

@@ -1,9 +1,11 @@
 import { dateformat } from '../../../../runtime/filters';
-import { colors } from '../../../../runtime/looks';
-import { Card, ValueRow } from '../../views';
+import { colors, font } from '../../../../runtime/looks';
+import { usePage } from '../../../../runtime/pageContext';
+import { Card, Line, ValueRow } from '../../views';
 import { isTimeSet, type OrderData } from '../orderRecords';
 
 export function ServiceCard({ order, namesStore }: { order: OrderData; namesStore?: boolean }) {
+  const { pm } = usePage();
   const rows = [
     { caption: '店铺名称', value: namesStore && order.store_uuid__toone?.data?.name },
     { caption: '服务人员', value: order.store_staff_uuid__toone?.data?.name },
@@ -13,8 +15,10 @@ export function ServiceCard({ order, namesStore }: { order: OrderData; namesStor
   if (rows.length === 0) return null;
   return (
     <Card>
-      {rows.map((row) => (
-        <ValueRow key={row.caption} {...row} captionColor={colors.textMuted} isBold />
+      {rows.map(({ caption, value }) => (
+        <ValueRow key={caption} caption={caption}>
+          <Line text={value || ''} style={[font.smallBold(pm, colors.textStrong), { flexShrink: 1 }]} />
+        </ValueRow>
       ))}
     </Card>
   );

@@ -2,9 +2,9 @@ import { View } from 'react-native';
 import { dateformat } from '../../../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../../../runtime/looks';
 import { usePage } from '../../../../runtime/pageContext';
-import { ZorbelcScrollView, ZorbelcText } from '../../../../runtime/views';
+import { ZorbelcScrollView } from '../../../../runtime/views';
 import { TemplateText } from '../../../../widgets/TemplateText';
-import { Amount } from '../../views';
+import { Amount, Line } from '../../views';
 import { GoodsPicture } from '../GoodsPicture';
 import { linesOf, type Order } from '../orderRecords';
 import { StateBadge } from '../StateBadge';
@@ -41,9 +41,7 @@ export function OrderCard({ order, onClick }: { order: Order; onClick: () => voi
       ) : (
         <>
           <GoodsPicture image={data.product_image} mode={THUMBNAIL} />
-          <ZorbelcText numberOfLines={2} style={styles.name}>
-            {t(data.product_name ?? '')}
-          </ZorbelcText>
+          <Line text={data.product_name} lines={2} style={styles.name} />
         </>
       )}
       <View style={[styles.total, isStrip && styles.overStrip]}>

@@ -47,8 +47,8 @@ export function BankTransfer({ account, remark, images, onRemark, onImages }: Ba
         placeholder={t('点击上传')}
         value={images}
         multiple={false}
+        pictureSize={36}
         containerStyle={styles.vouchers}
-        valueStyle={styles.pictures}
         valueInputStyle={styles.upload}
         onChange={onImages}
       />
@@ -67,7 +67,6 @@ const stylesFor = makeStyles((pm) => ({
     borderRadius: pm(radius.small),
     backgroundColor: colors.white,
   },
-  vouchers: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.md) },
-  pictures: { flex: 1, alignItems: 'flex-end' },
+  vouchers: { gap: pm(gap.xs), paddingTop: pm(gap.md), paddingBottom: pm(gap.xs) },
   upload: { color: colors.red },
 }));

@@ -1,10 +1,9 @@
-import Check from 'lucide-react-native/icons/check';
 import { View } from 'react-native';
 import { priceformat, qiniu } from '../../../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../../../runtime/looks';
 import { usePage } from '../../../../runtime/pageContext';
 import { Image, ZorbelcText, ZorbelcView } from '../../../../runtime/views';
-import { Amount } from '../../views';
+import { Amount, Line, Tick } from '../../views';
 import { Panel } from '../Panel';
 import type { PaymentMethodData } from './paymentMethods';
 
@@ -24,34 +23,25 @@ interface MethodRowProps {
   onClick: () => void;
 }
 
-export function MethodRow({
-  method: { code, name = '', image, composeList },
-  isChosen,
-  balance,
-  onClick,
-}: MethodRowProps) {
+export function MethodRow({ method: { code, name, image, composeList }, isChosen, balance, onClick }: MethodRowProps) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (
     <>
       <ZorbelcView viewStyle={styles.row} accessibilityRole="radio" aria-checked={isChosen} onClick={onClick}>
         <MethodIcon image={image} />
-        <ZorbelcText numberOfLines={1} style={styles.name}>
-          {t(name)}
-        </ZorbelcText>
+        <Line text={name} style={styles.name} />
         {code === 'MONEY' && (
           <ZorbelcText style={styles.balance}>{t('当前余额：') + priceformat(balance, 'int')}</ZorbelcText>
         )}
-        <View style={[styles.mark, isChosen && styles.chosen]}>
-          {isChosen && <Check size={pm(12)} color={colors.white} strokeWidth={3} />}
-        </View>
+        <Tick isChecked={isChosen} size={22} />
       </ZorbelcView>
       {isChosen && composeList && (
         <Panel>
           {composeList.map((part) => (
             <View key={part.code} style={[styles.row, styles.part]}>
               <MethodIcon image={part.image} />
-              <ZorbelcText style={styles.partName}>{t(part.name ?? '')}</ZorbelcText>
+              <Line text={part.name} style={styles.partName} />
               <Amount value={part.price} fontSize={12} />
             </View>
           ))}
@@ -66,16 +56,6 @@ const stylesFor = makeStyles((pm) => ({
   icon: { width: pm(18), height: pm(18) },
   name: { ...font.bodyBold(pm), flex: 1 },
   balance: font.caption(pm, colors.green),
-  mark: {
-    width: pm(20),
-    height: pm(20),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: pm(10),
-    borderWidth: 1,
-    borderColor: colors.disabled,
-  },
-  chosen: { borderColor: colors.red, backgroundColor: colors.red },
   part: { minHeight: pm(30) },
   partName: { ...font.small(pm, colors.textStrong), flex: 1 },
 }));

@@ -1,13 +1,12 @@
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles, redGradient } from '../../../../runtime/looks';
-import { ZorbelcText } from '../../../../runtime/views';
-import { Amount, BottomBar, Button, Card, Page } from '../../views';
+import { Amount, BottomBar, Button, Card, Line, Page } from '../../views';
 import { PayCountdown } from '../PayCountdown';
 import { BankTransfer } from './BankTransfer';
 import { MethodRow } from './MethodRow';
 import { balanceOf, type PaymentProps } from './payment.store';
 
-export function PaymentScreen({ state, on, t, pm }: PaymentProps) {
+export function PaymentScreen({ state, on, pm }: PaymentProps) {
   const { order, bill, item } = state;
   const styles = stylesFor(pm);
   return (
@@ -31,9 +30,7 @@ export function PaymentScreen({ state, on, t, pm }: PaymentProps) {
         <View style={styles.summary}>
           <PayCountdown order={order.data} now={state.now} />
           <Amount value={bill.amount} format={bill.format} color={colors.text} fontSize={28} />
-          <ZorbelcText numberOfLines={1} style={styles.caption}>
-            {t(bill.caption ?? '')}
-          </ZorbelcText>
+          <Line text={bill.caption} style={styles.caption} />
         </View>
       )}
       <Card title="选择支付方式">

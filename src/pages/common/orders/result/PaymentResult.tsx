@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { colors, font, gap, makeStyles, type Icon } from '../../../../runtime/looks';
 import { usePage } from '../../../../runtime/pageContext';
 import { ZorbelcText } from '../../../../runtime/views';
-import { Button, EmptyNotice, Page } from '../../views';
+import { Button, EmptyNotice, Line, Page } from '../../views';
 import { Receipt, type ReceiptProps } from './Receipt';
 import type { WatchState } from './watchPayment';
 
@@ -42,18 +42,14 @@ interface PaymentResultProps {
 }
 
 function VerdictLine({ icon: Picture, title, note }: Verdict) {
-  const { pm, t } = usePage();
+  const { pm } = usePage();
   const styles = stylesFor(pm);
   return (
     <View style={styles.verdict}>
       <Picture size={pm(40)} color={colors.white} strokeWidth={1.5} />
       <View style={styles.texts}>
-        <ZorbelcText numberOfLines={1} style={font.heading(pm, colors.white)}>
-          {t(title)}
-        </ZorbelcText>
-        <ZorbelcText numberOfLines={1} style={font.caption(pm, colors.white)}>
-          {t(note)}
-        </ZorbelcText>
+        <Line text={title} style={font.heading(pm, colors.white)} />
+        <Line text={note} style={font.caption(pm, colors.white)} />
       </View>
     </View>
   );
