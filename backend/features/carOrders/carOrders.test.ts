@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { dueCharge } from '../../payments/index.ts';
+import { mediaItem } from '../../sample/pictures.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { carTable } from '../cars/tables.ts';
 import { listedSampleSale, submitSampleSale } from '../selling/sampleSales.ts';
@@ -75,6 +76,16 @@ test('cash counts once the company has it, and the seller sees the order once it
   const { siteuser_id__toone: buyer, member_uuid__toone: adviser } = seen()[0].data;
   assert.deepEqual([buyer.mobile, buyer.pshop_money], [member.mobile, undefined]);
   assert.equal(adviser.data.siteuser_id__toone.mobile, world.staff.mobile);
+});
+
+test('a transfer is confirmed also after another method was tried and given up', () => {
+  const { id, uuid, update, stored } = ordered();
+  assert.throws(() => confirmDeposit(records, id));
+  const bank_images = [mediaItem('avatar/1.svg')];
+  member.run('qororder_user.submit_bank_data', { uuid, bank_remark: '尾号 0216', bank_images });
+  update({ payment_code: 'MONEY' });
+  confirmDeposit(records, id);
+  assert.deepEqual([stored().deposit_type, stored().payment_code], ['key_1', 'BANK']);
 });
 
 test('a booking is cancelled before it is deleted, and its visitor cannot call it done', () => {

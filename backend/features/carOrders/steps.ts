@@ -30,6 +30,9 @@ function step(
 
 const carOf = (records: Records, { data }: CarOrder) => records.get(carTable, data.car_info_uuid)!;
 
+const holdsDeposit = ({ order_status, deposit_type }: CarOrder['data']) =>
+  order_status === 'key_1' && deposit_type === 'key_1';
+
 interface OrderTerms {
   /** In yuan. */
   deposit: number;
@@ -70,28 +73,18 @@ export const confirmDeposit = (records: Records, key: Key) =>
 
 /** The rest of the price is paid and the car handed over. */
 export const completeCarOrder = (records: Records, key: Key) =>
-  step(
-    records,
-    key,
-    ({ order_status, deposit_type }) => order_status === 'key_1' && deposit_type === 'key_1',
-    (order) => {
-      const completed = records.update(carOrderTable, order, { order_status: 'key_3', full_type: 'key_1' });
-      records.update(carTable, carOf(records, order), { car_status: SOLD });
-      carOrderCompleted.call(records, completed);
-    },
-  );
+  step(records, key, holdsDeposit, (order) => {
+    const completed = records.update(carOrderTable, order, { order_status: 'key_3', full_type: 'key_1' });
+    records.update(carTable, carOf(records, order), { car_status: SOLD });
+    carOrderCompleted.call(records, completed);
+  });
 
 /** Into the buyer's balance. The car stays held until the order is cancelled. */
 export const refundDeposit = (records: Records, key: Key) =>
-  step(
-    records,
-    key,
-    ({ order_status, deposit_type }) => order_status === 'key_1' && deposit_type === 'key_1',
-    (order) => {
-      deposit.payBack(records, order);
-      records.update(carOrderTable, order, { deposit_type: 'key_2' });
-    },
-  );
+  step(records, key, holdsDeposit, (order) => {
+    deposit.payBack(records, order);
+    records.update(carOrderTable, order, { deposit_type: 'key_2' });
+  });
 
 /** Ends an open order of which the company holds no money, and frees its car. */
 export const cancelCarOrder = (records: Records, key: Key) =>

@@ -106,9 +106,11 @@ export function defineDue<Data extends DueData>(table: Table<Data>, terms: NoInf
     /** The transfer, or the cash, that the payer announced has come. */
     receive(records: Records, row: Row<Data>): void {
       const chargeId = chargeIdOf(row);
-      const code: string = row.data.payment_code;
-      if (code !== 'BANK' && code !== 'CODPAY') throw new Refused('该订单未选择转账或现金支付');
-      payCharge(records, chargeId, code);
+      const { payment_code, bank_data }: DueData = row.data;
+      // The page notes a method at each tap, also one that is then given up; a transfer that was sent still counts.
+      if (!bank_data && payment_code !== 'BANK' && payment_code !== 'CODPAY')
+        throw new Refused('该订单未选择转账或现金支付');
+      payCharge(records, chargeId, payment_code === 'CODPAY' ? 'CODPAY' : 'BANK');
     },
 
     /** Into the payer's balance. The caller notes it in the record, and so sees to it that it happens once. */
