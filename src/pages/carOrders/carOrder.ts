@@ -24,6 +24,9 @@ export interface CarOrderData extends PayableData {
 
 export type CarOrder = DataRecord<CarOrderData>;
 
+/** The seller's side of a deal, and the buyer's. */
+export type DealTable = 'sale_car' | 'car_order';
+
 declare global {
   interface RouteParams {
     payment_page: { uuid: string };

@@ -12,7 +12,10 @@ const listOf = (data: object) => ({ status: 'success', objects: [{ id: 1, uuid: 
 const refusal = { status: 'error' };
 const query = { uuid: 'deal' };
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+});
 afterEach(() => jest.useRealTimers());
 
 async function finish(work: Promise<unknown>) {
@@ -54,6 +57,16 @@ describe('a booking', () => {
     await finish(booked);
     expect([page.said, page.opened]).toEqual([['预约成功'], []]);
   });
+
+  test.each(['car_info_admin.list', 'qoruser_member_web.get_create_member'])(
+    'can be loaded again when %s is refused',
+    async (method) => {
+      const replies = { 'car_info_admin.list': listOf({}), [method]: refusal };
+      const page = openPage(bookingStore, { replies, query: { car_uuid: 'deal' } });
+      await page.show();
+      expect(page.state).toMatchObject({ isReady: false, hasFailed: true });
+    },
+  );
 
   test('is not sent for a guest', async () => {
     const page = await openBooking(false);
@@ -97,6 +110,14 @@ describe('the payment page', () => {
     const page = openDeposit(data);
     await finish(page.show());
     expect([page.kwargsOf('car_order_admin.update'), page.opened]).toEqual([updates, opened]);
+  });
+
+  test('settles no amount of 0 for a buyer who has left before it arrived', async () => {
+    const page = openDeposit({ deposit: 0 });
+    const shown = page.show();
+    page.cover();
+    await finish(shown);
+    expect([page.modals, page.kwargsOf('car_order_admin.update')]).toEqual([[], []]);
   });
 
   test.each([
@@ -146,4 +167,14 @@ describe('a detail page', () => {
     await page.show();
     expect(page.kwargsOf('car_order_admin.list')).toMatchObject(asked);
   });
+
+  test.each([refusal, new Error('offline')])(
+    'keeps the sale when its delivery is not to be had (%#)',
+    async (reply) => {
+      const replies = { 'sale_car_admin.list': listOf({ car_info_uuid: 'car' }), 'car_order_admin.list': reply };
+      const page = openPage(sellerDetailStore, { query, replies });
+      await page.show();
+      expect(page.state).toMatchObject({ item: { uuid: 'deal' }, ready: false, hasFailed: true });
+    },
+  );
 });

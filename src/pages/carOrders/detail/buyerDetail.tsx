@@ -17,15 +17,16 @@ interface DetailState extends LoadState {
 const initialState: DetailState = { ...loadState, ready: false, item: null };
 
 export function buyerDetailStore(vyk: PageProxy<'buy_car_order_detail'>) {
-  const { onShow: onLoad, retry } = pageLoad<DetailState>(vyk, {
+  const { onShow: onLoad, retry } = pageLoad<DetailState, 'loadItem'>(vyk, {
     flag: 'ready',
-    async load({ commit }) {
-      commit('setState', { 'state.item': await loadDeal<CarOrderData>(vyk, 'car_order', vyk.query.uuid) });
-    },
+    load: ({ dispatch }) => dispatch('loadItem'),
   });
   return defineStore(initialState, {
     onLoad,
     retry,
+    async loadItem({ commit }) {
+      commit('setState', { 'state.item': await loadDeal<CarOrderData>(vyk, 'car_order', vyk.query.uuid) });
+    },
     topage({ state }, { context }: BoundEvent<{ eventData: 'qorsts_support' | 'qorsigned_contractlist' }>) {
       const params = { id: String(vyk.getLoginSiteuserId() ?? ''), car_uuid: state.item?.data.car_info_uuid ?? '' };
       vyk.app.goToPappUrl(context.eventData, params, { redirectTo: false });

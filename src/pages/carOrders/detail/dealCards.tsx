@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { dateformat, priceformat } from '../../../runtime/filters';
-import { colors } from '../../../runtime/looks';
+import { colors, font } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { DealCard } from '../../common/cars/DealCard';
 import type { DataRecord, MemberData } from '../../common/records';
 import type { CarData } from '../../common/records/records';
-import { Card, Divider, ValueRow } from '../../common/views';
+import { Card, Divider, Line, ValueRow } from '../../common/views';
 import type { CarOrder, CarOrderData } from '../carOrder';
 
 // The cards and rows that the buyer's and the seller's detail share.
@@ -75,10 +75,16 @@ export function DeliveryRows({ order, adviserCaption }: { order: CarOrder | null
   );
 }
 
-export const PaymentFacts = ({ deal }: { deal: Deal }) => (
-  <Card title="支付信息">
-    <ValueRow caption="支付方式" value={deal?.data?._payment_code_display} />
-    <ValueRow caption="支付时间" value={dateformat(deal?.last_modified, 'datetimeseconds')} />
-    <ValueRow caption="交易流水号" value={deal?.uuid} lines={1} />
-  </Card>
-);
+export function PaymentFacts({ deal }: { deal: Deal }) {
+  const { pm } = usePage();
+  return (
+    <Card title="支付信息">
+      <ValueRow caption="支付方式" value={deal?.data?._payment_code_display} />
+      <ValueRow caption="支付时间" value={dateformat(deal?.last_modified, 'datetimeseconds')} />
+      <ValueRow caption="交易流水号">
+        {/* Small, so that all its 36 characters can be read out to the customer service. */}
+        <Line text={deal?.uuid} lines={2} style={[font.tiny(pm, colors.textStrong), { flexShrink: 1 }]} />
+      </ValueRow>
+    </Card>
+  );
+}

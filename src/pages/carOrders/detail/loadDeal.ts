@@ -1,11 +1,12 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
-import { findByUuid, type DealTable } from '../findByUuid';
+import { findRecord } from '../../common/records';
+import type { DealTable } from '../carOrder';
 
 /** The record of a detail page, which says so and leaves when there is none. Without a uuid the page stays, blank. */
 export async function loadDeal<Data>(vyk: DarurVykProxy, table: DealTable, uuid: string | undefined) {
-  const deal = await findByUuid<Data>(vyk, table, uuid, 1);
-  if (deal === undefined) throw new Error(`The list of ${table} was refused.`);
-  if (uuid && !deal) {
+  if (!uuid) return null;
+  const deal = await findRecord<Data>(vyk, `${table}_admin.list`, { uuid });
+  if (!deal) {
     vyk.showToast({ title: '加载错误', icon: 'none', duration: 1500 });
     vyk.navigateBack();
   }

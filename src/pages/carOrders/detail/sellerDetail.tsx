@@ -1,13 +1,13 @@
 import { definePage, type PageProps } from '../../../runtime/definePage';
 import { priceformat } from '../../../runtime/filters';
-import { colors, font } from '../../../runtime/looks';
+import { colors, font, radius } from '../../../runtime/looks';
 import type { PageProxy } from '../../../runtime/proxy';
-import { defineStore } from '../../../runtime/store';
+import { defineStore, type StoreContext } from '../../../runtime/store';
 import { loadState, pageLoad, type LoadState } from '../../common/behaviours';
-import { loadFirst } from '../../common/cars/carRecords';
 import type { Sale, SaleData } from '../../common/cars/saleRecords';
 import { StateTag } from '../../common/cars/StateTag';
-import { Card, Line, Page, ValueRow } from '../../common/views';
+import { findRecord } from '../../common/records';
+import { Card, Line, Page, Unanswered, ValueRow } from '../../common/views';
 import type { CarOrder, CarOrderData } from '../carOrder';
 import { CarFacts, CostRows, DeliveryRows, OrderFacts, PaymentFacts, PersonRow, Total } from './dealCards';
 import { loadDeal } from './loadDeal';
@@ -23,28 +23,64 @@ const completed = { data__full_type: 'key_1', data__deposit_type: 'key_1', data_
 const green = { color: colors.green, background: '#e8f5e9' };
 
 export function sellerDetailStore(vyk: PageProxy<'sale_car_order_detail'>) {
-  const { onShow: onLoad, retry } = pageLoad<DetailState>(vyk, {
+  const { onShow: onLoad, retry } = pageLoad<DetailState, 'loadItem'>(vyk, {
     flag: 'ready',
-    async load({ commit }) {
-      const item = await loadDeal<SaleData>(vyk, 'sale_car', vyk.query.uuid);
-      const car = item?.data?.car_info_uuid;
+    load: ({ dispatch }) => dispatch('loadItem'),
+  });
+  return defineStore(initialState, {
+    onLoad,
+    retry,
+
+    async loadItem({ commit, dispatch }: StoreContext<DetailState, '查看交付订单'>) {
+      commit('setState', { 'state.item': await loadDeal<SaleData>(vyk, 'sale_car', vyk.query.uuid) });
+      await dispatch('查看交付订单');
+    },
+
+    async 查看交付订单({ state, commit }) {
+      const car = state.item?.data.car_info_uuid;
       // An empty filter would find any order.
-      const delivery = car
-        ? await loadFirst<CarOrderData>(vyk, 'car_order_admin.list', { data__car_info_uuid: car, ...completed }, 1)
-        : null;
-      commit('setState', { 'state.item': item, 'state.deliveryOrder': delivery });
+      if (!car) return;
+      const filters = { data__car_info_uuid: car, ...completed };
+      commit('setState', {
+        'state.deliveryOrder': await findRecord<CarOrderData>(vyk, 'car_order_admin.list', filters),
+      });
     },
   });
-  return defineStore(initialState, { onLoad, retry });
 }
 
-function SellerDetailScreen({ state, on, pm }: PageProps<typeof sellerDetailStore>) {
-  const { item, deliveryOrder } = state;
+type SellerDetailProps = PageProps<typeof sellerDetailStore>;
+
+/** The sale shows before its delivery is known, and also when that can't be had. */
+function Delivery({
+  state: { deliveryOrder, ready, hasFailed },
+  on,
+  pm,
+}: Pick<SellerDetailProps, 'state' | 'on' | 'pm'>) {
+  if (!ready) return <Unanswered hasFailed={hasFailed} onRetry={on('Page:onRetry:retry:')} />;
+  if (!deliveryOrder) return <Line text="车辆暂未交付" style={font.bodyBold(pm, colors.accent)} />;
+  return (
+    <>
+      <DeliveryRows order={deliveryOrder} adviserCaption="交付方" />
+      <PersonRow caption="购买方" account={deliveryOrder.data.siteuser_id__toone} />
+      <Card title="交付费用明细" margin={0} radius={radius.small} titleSize={12} background={colors.pageLight}>
+        <CostRows order={deliveryOrder.data} />
+      </Card>
+    </>
+  );
+}
+
+function SellerDetailScreen({ state, on, pm }: SellerDetailProps) {
+  const { item } = state;
   const sale = item?.data;
   const car = sale?.car_info_uuid__toone?.data;
   const fee = priceformat(sale?.service_fee ?? 0, 'cnyfloat');
   return (
-    <Page title="查看订单" isReady={state.ready} hasFailed={state.hasFailed} onRetry={on('Page:onRetry:retry:')}>
+    <Page
+      title="查看订单"
+      isReady={state.ready || item !== null}
+      hasFailed={state.hasFailed}
+      onRetry={on('Page:onRetry:retry:')}
+    >
       <OrderFacts deal={item}>
         <ValueRow caption="订单状态">
           <StateTag {...green} text={sale?._sale_car_status_display} />
@@ -65,17 +101,7 @@ function SellerDetailScreen({ state, on, pm }: PageProps<typeof sellerDetailStor
         <Total value={fee} />
       </Card>
       <Card title="交付信息">
-        {deliveryOrder ? (
-          <>
-            <DeliveryRows order={deliveryOrder} adviserCaption="交付方" />
-            <PersonRow caption="购买方" account={deliveryOrder.data?.siteuser_id__toone} />
-            <Card title="交付费用明细" margin={0} titleSize={12} background={colors.pageLight}>
-              <CostRows order={deliveryOrder.data} />
-            </Card>
-          </>
-        ) : (
-          <Line text="车辆暂未交付" style={font.bodyBold(pm, colors.accent)} />
-        )}
+        <Delivery {...{ state, on, pm }} />
       </Card>
       <PaymentFacts deal={item} />
     </Page>

@@ -3,8 +3,8 @@ import { isGranted } from '../../common/behaviours';
 import type { PayableData } from '../../common/orders/orderRecords';
 import { paymentStore } from '../../common/orders/payment/payment.store';
 import type { DataRecord } from '../../common/records';
-import { findByUuid } from '../findByUuid';
 import type { Due } from './dues';
+import { findByUuid } from './findByUuid';
 
 export const duePaymentStore =
   <Data extends PayableData>(due: Due<Data>) =>

@@ -4,8 +4,8 @@ import { defineStore } from '../../../runtime/store';
 import type { PayableData } from '../../common/orders/orderRecords';
 import { watchPayment, watchState, type WatchState } from '../../common/orders/result/watchPayment';
 import type { DataRecord } from '../../common/records';
-import { findByUuid } from '../findByUuid';
 import type { Due } from './dues';
+import { findByUuid } from './findByUuid';
 
 interface ResultState extends WatchState {
   order: DataRecord<PayableData> | null;
@@ -31,7 +31,7 @@ export const dueResultStore =
           if (order === undefined) return false;
           const data = order?.data;
           commit('setState', {
-            'state.order': data ? order : null,
+            'state.order': order,
             'state.amount': (data && due.amountOf(data)) ?? 0,
             'state.verdict': data ? verdictOn(data) : null,
           });

@@ -1,7 +1,6 @@
 import type { SaleData } from '../../common/cars/saleRecords';
 import type { PayableData } from '../../common/orders/orderRecords';
-import type { CarOrderData } from '../carOrder';
-import type { DealTable } from '../findByUuid';
+import type { CarOrderData, DealTable } from '../carOrder';
 
 /** What differs between a seller's fee and a buyer's deposit, on the payment page and on its result. */
 export interface Due<Data extends PayableData> {

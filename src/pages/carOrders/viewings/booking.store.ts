@@ -12,8 +12,7 @@ import {
   type Check,
   type LoadState,
 } from '../../common/behaviours';
-import { loadFirst } from '../../common/cars/carRecords';
-import { loadMember, type DataRecord } from '../../common/records';
+import { findRecord, loadMemberInfo, type DataRecord } from '../../common/records';
 
 interface Stores {
   store_info_uuid?: string | null;
@@ -90,7 +89,7 @@ function chooseDay({ commit }: Context, day: string) {
 export function bookingStore(vyk: PageProxy<'buy_car'>) {
   async function 获取车辆信息({ commit }: Context) {
     const uuid = vyk.query.car_uuid;
-    const car = uuid ? await loadFirst<Stores>(vyk, 'car_info_admin.list', { uuid }) : null;
+    const car = uuid ? await findRecord<Stores>(vyk, 'car_info_admin.list', { uuid }, 10) : null;
     commit('setState', {
       'state.carData': car,
       'state.formData.car_info_uuid': car?.uuid ?? null,
@@ -100,7 +99,8 @@ export function bookingStore(vyk: PageProxy<'buy_car'>) {
   }
 
   async function 获取登录用户信息({ commit }: Context) {
-    const member = await loadMember(vyk);
+    if (!vyk.getLoginSiteuserId()) return;
+    const member = await loadMemberInfo(vyk);
     const account = member?.data?.siteuser_id__toone;
     commit('setState', {
       'state.formData.member_uuid': member?.uuid ?? null,
@@ -128,13 +128,8 @@ export function bookingStore(vyk: PageProxy<'buy_car'>) {
       chooseDay(context, data.detail.value),
 
     确认预约: onceAtATime(async ({ state: { formData }, dispatch }: StoreContext<BookingState, 'topage'>) => {
-      if (
-        !passesChecks(
-          vyk,
-          requiredFields.map(([field, message]): Check => [isFilled(formData[field]), message]),
-        )
-      )
-        return;
+      const checks = requiredFields.map(([field, message]): Check => [isFilled(formData[field]), message]);
+      if (!passesChecks(vyk, checks)) return;
       await write(vyk, {
         send: () => vyk.app.run('reservation_record_admin.create', { formData }),
         fallback: '操作错误(action70)',

@@ -64,6 +64,8 @@ function choose({ state, commit }: StoreContext<PaymentState>, code: string | nu
 
 export function paymentStore<Data extends PayableData>(vyk: DarurVykProxy, design: PaymentDesign<Data>) {
   async function leaveUnlessPayable(order: DataRecord<Data>, { isSettled, amount }: Bill) {
+    // Either button of the dialog settles the order: it must not meet somebody who has left.
+    if (!vyk.isFocused()) return;
     if (isSettled) {
       vyk.showToast({ title: '订单无需支付', icon: 'none', duration: 1500 });
       design.leave(order);

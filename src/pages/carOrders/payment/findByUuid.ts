@@ -1,0 +1,14 @@
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import { listKwargs, rowsOf, type DataRecord, type ListReply } from '../../common/records';
+import type { DealTable } from '../carOrder';
+
+/** Null when there is no such record, undefined when the backend refuses. An empty filter would find any record. */
+export async function findByUuid<Data>(
+  vyk: DarurVykProxy,
+  table: DealTable,
+  uuid: string | undefined,
+): Promise<DataRecord<Data> | null | undefined> {
+  if (!uuid) return null;
+  const reply: ListReply<Data> = await vyk.app.run(`${table}_admin.list`, listKwargs({ limit: 10, filters: { uuid } }));
+  return reply.objects && (rowsOf(reply)[0] ?? null);
+}
