@@ -1,24 +1,27 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { onceAtATime, passesChecks, together, wait, write } from '../common/behaviours';
+import { loadState, onceAtATime, pageLoad, passesChecks, wait, write, type LoadState } from '../common/behaviours';
 import { fieldsOf, PAUSE_BEFORE_BACK, reasonFormActions, reasonFormState, type ReasonFormState } from './reasonForm';
 
-interface FeedbackFormState extends ReasonFormState {
+interface FeedbackFormState extends ReasonFormState, LoadState {
   /** The reasons have loaded. Coming back from the photo picker must not choose the first again. */
   ready: boolean;
 }
 
-const initialState: FeedbackFormState = { ...reasonFormState, ready: false };
+const initialState: FeedbackFormState = { ...reasonFormState, ...loadState, ready: false };
 
 export const feedbackFormStore = (vyk: DarurVykProxy) =>
   defineStore(initialState, {
     ...reasonFormActions(vyk, 'qorhelp_feedback_reason_web.list'),
 
-    async onShow({ state, commit, dispatch }) {
-      if (!(await vyk.app.wxLogin()) || state.ready) return;
-      await together(dispatch('loadReasons').then(() => commit('setState', { 'state.ready': true })));
-    },
+    ...pageLoad<FeedbackFormState, 'loadReasons'>(vyk, {
+      flag: 'ready',
+      needsLogin: true,
+      async load({ state, dispatch }) {
+        if (!state.ready) await dispatch('loadReasons');
+      },
+    }),
 
     handleClickReason: ({ commit }, { context }: BoundEvent<{ eventData: string }>) =>
       commit('setState', { 'state.activeReasonUUID': context.eventData }),

@@ -15,7 +15,16 @@ function FeedbackFormScreen({ state, styles, on, t }: FeedbackFormProps & Styled
   return (
     <Page title="意见反馈" {...settingsLook} bottom={bar}>
       <RequiredLabel text="反馈类型" style={styles.label} />
-      <Card top={gap.sm} style={styles.chips}>
+      <Card top={gap.sm} style={state.ready ? styles.chips : styles.awaitedChips}>
+        {state.hasFailed && (
+          <Button
+            caption="加载失败，点击重试"
+            kind="outlined"
+            size="small"
+            width={140}
+            onClick={on('Reasons:onRetry:retry:')}
+          />
+        )}
         {state.reasons.map(({ key, name }) => {
           const isChosen = key === state.activeReasonUUID;
           return (
@@ -60,6 +69,8 @@ function FeedbackFormScreen({ state, styles, on, t }: FeedbackFormProps & Styled
 const createStyles = makeStyles((pm) => ({
   label: { marginTop: pm(gap.xl), marginHorizontal: pm(gap.md + gap.lg) },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(gap.sm), minHeight: pm(56) },
+  // As high as two rows of chips, so that the description stays where it is when they come.
+  awaitedChips: { height: pm(96), alignItems: 'center', justifyContent: 'center' },
   chip: {
     minWidth: pm(86),
     maxWidth: '100%',

@@ -15,8 +15,11 @@ afterEach(() => jest.useRealTimers());
 test('the feedback form keeps its reason through a show, and sends once until it has gone back', async () => {
   const page = openPage(feedbackFormStore);
   await page.fire('submit');
-  page.replies['qorhelp_feedback_reason_web.list'] = { objects: records };
+  page.replies['qorhelp_feedback_reason_web.list'] = new Error('offline');
   await page.show();
+  expect(page.state.hasFailed).toBe(true);
+  page.replies['qorhelp_feedback_reason_web.list'] = { objects: records };
+  await page.fire('retry');
   await page.fire('submit');
   await page.fire('handleClickReason', second.uuid);
   await page.fire('onDescriptionChange', undefined, typed);

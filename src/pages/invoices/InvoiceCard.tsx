@@ -33,18 +33,16 @@ export function InvoiceCard({ row: { data, is_active }, isMerging, onClick }: In
             </ZorbelcText>
             <ZorbelcText style={font.smallBold(pm, colors.red)}>{t(data._state_display ?? '')}</ZorbelcText>
           </View>
-          <View style={[styles.line, styles.box]}>
-            <View style={styles.title}>
-              {title && (
-                <ZorbelcText style={font.caption(pm, colors.textStrong)}>
-                  {t(title.type === 'person' ? '普通电子发票-商品明细-个人' : '普通电子发票-商品明细-企业')}
-                </ZorbelcText>
-              )}
-              <ZorbelcText numberOfLines={2} style={font.caption(pm, colors.textMuted)}>
-                {`${t('抬头名称')} ${t(title?.name ?? '')}`}
+          <View style={styles.box}>
+            <View style={styles.line}>
+              <ZorbelcText style={styles.kind}>
+                {title && t(title.type === 'person' ? '普通电子发票-商品明细-个人' : '普通电子发票-商品明细-企业')}
               </ZorbelcText>
+              {price !== undefined && <Amount value={price} fontSize={13} isBold />}
             </View>
-            {price !== undefined && <Amount value={price} fontSize={13} isBold />}
+            <ZorbelcText numberOfLines={2} style={font.caption(pm, colors.textMuted)}>
+              {`${t('抬头名称')} ${t(title?.name ?? '')}`}
+            </ZorbelcText>
           </View>
         </View>
       </ZorbelcView>
@@ -65,7 +63,7 @@ const stylesFor = makeStyles((pm) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm) },
   body: { flex: 1, gap: pm(gap.sm) },
   name: { ...font.bodyBold(pm), flex: 1 },
-  box: { padding: pm(gap.md), borderRadius: pm(radius.small), backgroundColor: colors.pageLight },
-  title: { flex: 1, gap: pm(3) },
+  box: { gap: pm(2), padding: pm(gap.md), borderRadius: pm(radius.small), backgroundColor: colors.pageLight },
+  kind: { ...font.caption(pm, colors.textStrong), flex: 1 },
   button: { alignSelf: 'flex-end', marginTop: pm(gap.md) },
 }));
