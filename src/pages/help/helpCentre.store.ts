@@ -5,7 +5,7 @@ import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/s
 import { onceAtATime, together } from '../common/behaviours';
 import { createNewest, logFailedLoad } from '../common/behaviours/running';
 import { listKwargs, listRecords, STAFF_ORDER, type DataRecord } from '../common/records';
-import { articleSource, type Article, type ArticleData, type Named } from './records';
+import { articleSource, hasName, type Article, type ArticleData, type Named } from './records';
 
 type Category = DataRecord<Named>;
 
@@ -51,7 +51,7 @@ export function helpCentreStore(vyk: DarurVykProxy) {
 
     async loadCategorys(context) {
       const kwargs = { limit: MOST_ROWS, offset: 0, filters: {}, order_by: STAFF_ORDER };
-      const categorys = await listRecords<Named>(vyk, 'qorhelp_category_admin.list', kwargs);
+      const categorys = (await listRecords<Named>(vyk, 'qorhelp_category_admin.list', kwargs)).filter(hasName);
       context.commit('setState', { 'state.categorys': categorys });
       select(context, categorys[0] ?? null);
     },
@@ -63,7 +63,7 @@ export function helpCentreStore(vyk: DarurVykProxy) {
       const filters = { data__help_category_uuid: activeCategory.uuid };
       const kwargs = listKwargs({ limit: MOST_ROWS, filters, order_by: STAFF_ORDER });
       try {
-        const items = await listRecords<ArticleData>(vyk, articleSource.method, kwargs);
+        const items = (await listRecords<ArticleData>(vyk, articleSource.method, kwargs)).filter(hasName);
         if (!isNewest()) return;
         vyk.setGlobalLocals(articleSource.local, items);
         context.commit('setState', { 'state.items': items, 'state.hasFailed': false });

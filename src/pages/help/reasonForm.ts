@@ -3,7 +3,7 @@ import type { StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
 import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
 import { listKwargs, listRecords, STAFF_ORDER } from '../common/records';
-import type { Named } from './records';
+import { hasName, type Named } from './records';
 
 /** A form of a reason, a description and pictures. */
 export interface ReasonFormState extends PicturesState {
@@ -33,7 +33,7 @@ export const reasonFormActions = (vyk: DarurVykProxy, reasonsMethod: string) => 
 
   async loadReasons({ commit }: Context) {
     const records = await listRecords<Named>(vyk, reasonsMethod, listKwargs({ limit: 100, order_by: STAFF_ORDER }));
-    const reasons = records.map(({ uuid, data }) => ({ key: uuid, name: data.name ?? '' }));
+    const reasons = records.filter(hasName).map(({ uuid, data }) => ({ key: uuid, name: data.name ?? '' }));
     commit('setState', { 'state.reasons': reasons, 'state.activeReasonUUID': reasons[0]?.key ?? null });
   },
 

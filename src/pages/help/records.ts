@@ -6,6 +6,9 @@ export interface Named {
   name?: string;
 }
 
+/** A chip, a tab or a row is nothing but its name, so a record without one is not offered. */
+export const hasName = ({ data }: DataRecord<Named>) => Boolean(data.name);
+
 export interface FeedbackData {
   /** What the user wrote. */
   name?: string;

@@ -5,7 +5,7 @@ import { feedbackFormStore } from './feedbackForm.store';
 import { feedbackListStore } from './feedbackList.store';
 import { helpCentreStore } from './helpCentre.store';
 
-const records = makeRecords(2);
+const records = makeRecords(2).map((record) => ({ ...record, data: { name: `第${record.id}项` } }));
 const [first, second] = records;
 const typed = { detail: { value: ' ' } };
 
