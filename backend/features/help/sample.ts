@@ -56,6 +56,6 @@ function seedFeedback(seeder: Seeder): void {
 }
 
 export function seedHelp(seeder: Seeder): void {
-  seedArticles(seeder);
+  seeder.at(seeder.daysAgo(60, '10:35'), () => seedArticles(seeder));
   seedFeedback(seeder);
 }
