@@ -92,7 +92,7 @@ function Layout(props: CheckInProps) {
       <Calendar state={state} on={on} />
       <Card padding={0}>
         <AccentTabs tabs={tabs} value={state.shownTab} onChange={on('View62:onClick:handleTabs:')} />
-        {showsRewards && (
+        {showsRewards && state.rewardRules.length > 0 && (
           <View style={{ paddingBottom: props.pm(gap.md) }}>
             <Rewards {...props} />
           </View>
