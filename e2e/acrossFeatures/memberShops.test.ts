@@ -127,6 +127,8 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   await seeChanged({ balance: '77.36' });
 
   await tap(page, '查看全部', '共2件', '查看发票');
+  // What was paid, less the refund.
+  await see(page, '¥ 27.64');
   await button(page, '申请开票').click();
   await tap(page, '选择已有发票抬头', TITLE);
   await eventually(() => field(page, '填写发票抬头').inputValue(), TITLE);

@@ -16,11 +16,16 @@ export async function see(page: Page, ...texts: (string | RegExp)[]): Promise<vo
 
 /** Taps the header's arrow, and sees its page go. */
 export async function goBack(page: Page): Promise<void> {
-  const arrow = await button(page, /^返回$/)
+  // A page that is still loading has an arrow of its own, so only the tap itself tells which one it met.
+  const tapped = await page.evaluateHandle(() => {
+    const met: { element?: Element } = {};
+    window.addEventListener('click', ({ target }) => (met.element = target as Element), { capture: true, once: true });
+    return met;
+  });
+  await button(page, /^返回$/)
     .last()
-    .elementHandle();
-  await arrow!.click();
-  await arrow!.waitForElementState('hidden');
+    .click();
+  await page.waitForFunction(({ element }) => element && !element.checkVisibility(), tapped);
 }
 
 /** The phone's own key, for a page without an arrow. */

@@ -9,6 +9,7 @@ export async function findProduct(page: Page, name: string): Promise<void> {
   await button(page, '搜索').click();
   await visible(page, /^共搜索到/).waitFor();
   await button(page, name).last().click();
+  await button(page, '立即购买').waitFor();
 }
 
 /** From a product without choices to its checkout. */
