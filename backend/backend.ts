@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { existsSync, globSync, readFileSync, renameSync, rmSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { Accounts } from './accounts.ts';
 import { wallClock } from './clock.ts';
@@ -20,8 +20,11 @@ import { FileStore, fileTable } from './uploads/fileStore.ts';
 /** Changes whenever the sample data may have, without anybody having to remember a number. */
 function sampleVersion(): string {
   const hash = createHash('sha256');
-  for (const name of globSync('{features,payments,sample}/**/*.ts', { cwd: import.meta.dirname }).sort()) {
-    if (!name.endsWith('.test.ts')) hash.update(readFileSync(join(import.meta.dirname, name)));
+  for (const part of ['features', 'payments', 'sample']) {
+    const folder = join(import.meta.dirname, part);
+    for (const name of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort()) {
+      if (name.endsWith('.ts') && !name.endsWith('.test.ts')) hash.update(readFileSync(join(folder, name)));
+    }
   }
   return hash.digest('hex').slice(0, 16);
 }
