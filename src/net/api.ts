@@ -10,7 +10,7 @@ import {
   getZstoreStateVersion,
   isInstallation,
   setInstallation,
-  setZstoreState,
+  setLogin,
   type Installation,
 } from './installation';
 import { getLang } from './language';
@@ -121,7 +121,7 @@ async function refreshToken(): Promise<void> {
   const { data } = await request('post/darur/get_installation_detail', {});
   if (data.status !== 'success' || !isInstallation(data.installation_store)) return;
   if (getZstoreStateVersion() !== version) return;
-  if (setInstallation(data.installation_store)) setZstoreState(data.zstore_state);
+  setLogin(data.installation_store, data.zstore_state);
   console.log('刷新 token 成功');
 }
 

@@ -42,15 +42,18 @@ function updateZstoreStateVersion() {
 }
 
 /** Every change of the stored login goes through here, so that no way of ending one goes unnoticed. */
-function changeLogin(write: () => void) {
+function changeLogin<Result>(write: () => Result): Result {
   const user = getLoginSiteuserId();
-  write();
-  if (user && user !== getLoginSiteuserId()) reportLoginEnd();
+  try {
+    return write();
+  } finally {
+    if (user && user !== getLoginSiteuserId()) reportLoginEnd();
+  }
 }
 
-export function setInstallation(record: Installation): boolean {
+function writeInstallation(record: Installation): boolean {
   try {
-    changeLogin(() => MMKVS.set(MMKV_KEYS_LOGIN.installation, JSON.stringify(record)));
+    MMKVS.set(MMKV_KEYS_LOGIN.installation, JSON.stringify(record));
   } catch (error) {
     console.error('setInstallation:error', 'error', error);
     return false;
@@ -60,12 +63,25 @@ export function setInstallation(record: Installation): boolean {
   return true;
 }
 
+export const setInstallation = (record: Installation): boolean => changeLogin(() => writeInstallation(record));
+
 export const getZstoreState = () => readJson<ZstoreState>(MMKV_KEYS_LOGIN.zstoreState, 'getZstoreState:Error');
 export const getZstoreStateSync = getZstoreState;
 
-export function setZstoreState(state: ZstoreState | null | undefined): void {
-  if (state) changeLogin(() => MMKVS.set(MMKV_KEYS_LOGIN.zstoreState, JSON.stringify(state)));
+function writeZstoreState(state: ZstoreState | null | undefined) {
+  if (state) MMKVS.set(MMKV_KEYS_LOGIN.zstoreState, JSON.stringify(state));
 }
+
+export const setZstoreState = (state: ZstoreState | null | undefined): void =>
+  changeLogin(() => writeZstoreState(state));
+
+/** Stores both as one change: between the two, a new token beside a former user's state would pass for their login. */
+export const setLogin = (record: Installation, state: ZstoreState | null | undefined): boolean =>
+  changeLogin(() => {
+    const isStored = writeInstallation(record);
+    if (isStored) writeZstoreState(state);
+    return isStored;
+  });
 
 export function deleteLoginData(): void {
   changeLogin(() => Object.values(MMKV_KEYS_LOGIN).forEach((key) => MMKVS.delete(key)));

@@ -2,6 +2,7 @@ import { settings } from '../config/settings';
 import { systemAlert } from '../platform/alert';
 import { Api } from './api';
 import { getInstallation, getLoginSiteuserId, getZstoreState, setInstallation, setZstoreState } from './installation';
+import { countEndedLogins } from './loginEnd';
 import { launch, siteuserLogin, siteuserLogout } from './session';
 
 jest.mock('../platform/alert', () => ({ systemAlert: jest.fn() }));
@@ -72,6 +73,18 @@ describe('login and logout', () => {
     answer({ status: 'success', installation: { ...guest, siteuser_token: 'b' }, zstore_state: stateOf({ id: 8 }) });
     await siteuserLogin('b');
     expect(getLoginSiteuserId()).toBe(8);
+  });
+
+  test.each([
+    ['the same user again', member, 7, 0],
+    ['another user', member, 8, 1],
+    ['a guest, on a device that still holds a former user’s site state', guest, 8, 0],
+  ])('what a login ends: %s', async (_name, stored, id, ends) => {
+    setInstallation(stored);
+    const before = countEndedLogins();
+    answer({ status: 'success', installation: { ...guest, siteuser_token: 'b' }, zstore_state: stateOf({ id }) });
+    await siteuserLogin('b');
+    expect(countEndedLogins() - before).toBe(ends);
   });
 
   test('a failed logout changes nothing, a complete one ends the login', async () => {

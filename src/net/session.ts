@@ -9,6 +9,7 @@ import {
   getInstallation,
   isInstallation,
   setInstallation,
+  setLogin,
   setZstoreState,
   type Installation,
 } from './installation';
@@ -58,8 +59,7 @@ export async function launch({ checkUpdate = true } = {}): Promise<void> {
 }
 
 function storeLogin(installation: Installation, zstoreState: ZstoreState | undefined) {
-  if (!setInstallation(installation)) throw new Error('setInstallation');
-  setZstoreState(zstoreState);
+  if (!setLogin(installation, zstoreState)) throw new Error('setInstallation');
 }
 
 /** Answers the backend's reply; whatever is not a complete login leaves the stored one as it was. */
