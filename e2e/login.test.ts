@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, field, startApp, visible, type App } from './app.ts';
+import { button, field, MEMBER, startApp, visible, type App } from './app.ts';
 import { readCode } from './readCode.ts';
 import { logInByCode } from './logInByCode.ts';
 
@@ -93,6 +93,29 @@ test('a password logs in on another device, the profile takes a name, and a logo
   await visible(page, '慢慢开').waitFor();
   await visible(page, '退出登录').click();
   await visible(page, '欢迎登录').waitFor();
+});
+
+test('a logout is told while the page is built anew, and the next login still leads back', async () => {
+  const { page, problems } = await app.open('/app_usedcar-qorsts_settings', { as: MEMBER });
+  await button(page, '退出登录').click();
+  await visible(page, '返回上一页').waitFor();
+  // The toast lasts only until the user is loaded again.
+  const reload = Promise.withResolvers<void>();
+  await page.route('**/get_siteuser_info_or_blank*', (route) => reload.promise.then(() => route.continue()));
+  await button(page, '退出登录').click();
+  await visible(page, '退出登录成功').waitFor();
+  reload.resolve();
+  await logInByCode(app, page, '13900000003');
+  await visible(page, '申请注销').waitFor();
+  assert.deepEqual(problems, []);
+});
+
+test('the back key leads out of the blue page, whose profile dialog only a save closes', async () => {
+  const { page } = await app.open('/app_usedcar-qorlogin_blue', { as: MEMBER });
+  await visible(page, '林小满').click();
+  await field(page, '请输入昵称').fill('不保存');
+  await page.keyboard.press('Escape');
+  await visible(page, '限时促销车辆').waitFor();
 });
 
 test('whoever goes back from the login leaves the page that asked for it, a tab as well as a page above', async () => {

@@ -1,7 +1,7 @@
-import Check from 'lucide-react-native/icons/check';
 import { View } from 'react-native';
 import { colors, font, makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { Tick } from '../common/views';
 import type { DesignedProps } from './loginDesigns';
 
 /** The tick without which no form is sent, and the links to what it agrees to. */
@@ -23,9 +23,7 @@ export function Agreement({ state, design, on, t, pm }: DesignedProps) {
         accessibilityLabel={t('我已阅读并同意')}
         onClick={on(`${ids.tick}:onClick:toggleAgree:`)}
       >
-        <View style={[styles.tick, state.agree && { borderColor: accent, backgroundColor: accent }]}>
-          {state.agree && <Check size={pm(9)} color={colors.white} strokeWidth={4} />}
-        </View>
+        <Tick isChecked={state.agree} size={16} />
       </ZorbelcView>
       <ZorbelcView viewStyle={styles.term} onClick={on(`${ids.text}:onClick:toggleAgree:`)}>
         <ZorbelcText style={styles.text}>{t('我已阅读并同意')}</ZorbelcText>
@@ -39,16 +37,7 @@ export function Agreement({ state, design, on, t, pm }: DesignedProps) {
 
 const stylesFor = makeStyles((pm) => ({
   agreement: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: pm(14) },
-  tickArea: { height: pm(34), paddingHorizontal: pm(6), justifyContent: 'center' },
-  tick: {
-    width: pm(13),
-    height: pm(13),
-    borderRadius: pm(7),
-    borderWidth: 1,
-    borderColor: '#b4b6bd',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  tickArea: { height: pm(34), paddingHorizontal: pm(5), justifyContent: 'center' },
   term: { height: pm(34), justifyContent: 'center' },
   text: font.caption(pm, colors.textMuted),
 }));

@@ -2,9 +2,9 @@ import Pencil from 'lucide-react-native/icons/pencil';
 import { View } from 'react-native';
 import { ComNavBar } from '../../runtime/ComNavBar';
 import type { Styled } from '../../runtime/definePage';
-import { qiniu } from '../../runtime/filters';
 import { AccentContext, colors, font, gap, makeStyles } from '../../runtime/looks';
-import { Image, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { KeyboardAvoidingView, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { Avatar } from '../common/account/Avatar';
 import { Button } from '../common/views';
 import { useBottomInset } from '../common/views/useBottomInset';
 import { Agreement } from './Agreement';
@@ -21,11 +21,9 @@ function LoggedInPanel({ state: { siteuser }, design: { look }, styles, on, t, p
   return (
     <View style={styles.panel}>
       <ZorbelcView viewStyle={styles.profile} onClick={on('View7:onClick:openAccountModal:')}>
-        <Image source={qiniu(siteuser?._display_avatar, 'e,300,300')} style={styles.avatar} />
+        <Avatar picture={siteuser?._display_avatar} size={60} ring={colors.white} />
         <View style={styles.nameRow}>
-          <ZorbelcText style={styles.name} numberOfLines={1}>
-            {t(siteuser?._display_nickname ?? '')}
-          </ZorbelcText>
+          <ZorbelcText style={styles.name}>{t(siteuser?._display_nickname ?? '')}</ZorbelcText>
           <Pencil size={pm(12)} color={colors.textMuted} />
         </View>
       </ZorbelcView>
@@ -42,7 +40,7 @@ export function LoginScreen(page: Props) {
   const isLoggedIn = state.siteuser !== null && !state.isDev;
   return (
     <AccentContext value={accent}>
-      <View style={styles.page}>
+      <KeyboardAvoidingView style={styles.page}>
         <View style={styles.background}>
           <Background width={pm(320)} height={pm(backgroundHeight)} />
         </View>
@@ -63,25 +61,17 @@ export function LoginScreen(page: Props) {
           </View>
         )}
         <ProfileDialog page={page} />
-      </View>
+      </KeyboardAvoidingView>
     </AccentContext>
   );
 }
 
 export const createStyles = makeStyles((pm) => ({
-  page: { flex: 1, backgroundColor: colors.white },
+  page: { backgroundColor: colors.white },
   background: { position: 'absolute', top: 0, left: 0 },
   content: { paddingBottom: pm(30) },
   panel: { gap: pm(14) },
   profile: { alignSelf: 'center', alignItems: 'center', marginBottom: pm(24) },
-  avatar: {
-    width: pm(60),
-    height: pm(60),
-    borderRadius: pm(30),
-    borderWidth: 2,
-    borderColor: colors.white,
-    backgroundColor: colors.placeholder,
-  },
-  nameRow: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs), maxWidth: pm(240), height: pm(34) },
-  name: { ...font.title(pm), flexShrink: 1 },
+  nameRow: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs), maxWidth: pm(220), minHeight: pm(34) },
+  name: { ...font.title(pm), flexShrink: 1, textAlign: 'center' },
 }));

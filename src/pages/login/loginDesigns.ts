@@ -69,7 +69,7 @@ export const defaultDesign: LoginDesign = {
   ...plainDesign,
   template: 883592,
   rules: defaultRules,
-  look: { ...plainDesign.look, submit: { height: 36 } },
+  look: { ...plainDesign.look, submit: { height: 36 }, back: { height: 36 } },
   canSkip: false,
   canRetrieve: true,
   longestCode: 6,
