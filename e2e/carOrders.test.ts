@@ -61,11 +61,11 @@ test("a car goes from its seller's fee to its buyer's contract", async () => {
 let buyers = 0;
 
 /** A new member with one unpaid order, at the list of their orders. */
-async function openOwnOrder() {
+async function openOwnOrder(deposit = 19.99) {
   const people = new People(app.backend);
   const buyer = people.signUp(`1390000100${(buyers += 1)}`);
   const car = listedSampleSale(people, people.newcomer, 20 + buyers).data.car_info_uuid!;
-  const { id } = orderCar(people, buyer, car, 19.99);
+  const { id } = orderCar(people, buyer, car, deposit);
   const opened = await app.open('/app_usedcar-buy_car_order', { as: buyer.mobile });
   return { ...opened, id, car, stored: () => people.records.get(carOrderTable, id)?.data };
 }
@@ -119,6 +119,14 @@ for (const [method, announce] of Object.entries({
     assert.deepEqual(problems, []);
   });
 }
+
+test('a deposit of 0 is settled by a dialog, and the list shows what is left', async () => {
+  const { page, problems } = await openOwnOrder(0);
+  await button(page, '去支付').click();
+  await answer(page, '0元订单无需支付');
+  await visible(page, '待支付全款').waitFor();
+  assert.deepEqual(problems, []);
+});
 
 test('a buyer cancels and deletes an order, books its car again, and cancels and deletes the booking', async () => {
   const { page, problems, car, stored } = await openOwnOrder();
