@@ -19,14 +19,14 @@ for (const [what, message, expected] of cases)
     assert.deepEqual(translateSentences({ result: [{ message }] }, english), { result: [{ message: expected }] }));
 
 test('what a person typed stays as it is', () => {
-  const data = { name: '100积分', remark: '8.8折' };
+  const data = { name: '100积分', remark: '8.8折', description: '车况：良好' };
   assert.deepEqual(translateSentences({ data }, english), { data });
 });
 
 test('every template has the blanks that its translation fills', () => {
   const blanksOf = (text: string): string[] => text.match(/\$\{\w+\}/g) ?? [];
   const unfilled = Object.entries(english).filter(([source, translation]) =>
-    blanksOf(translation).some((blank) => blank !== '${off}' && !blanksOf(source).includes(blank)),
+    blanksOf(translation).some((blank) => !['${off}', '${whole}', ...blanksOf(source)].includes(blank)),
   );
   assert.deepEqual(unfilled, []);
 });

@@ -1,7 +1,9 @@
 import type { Translations } from '../feature.ts';
 
-/** Where the backend's own sentences stand in a reply. Fields that begin with "_" are derived, and never sent back. */
-const sentenceFields = /^(_.*|message|summary|product_name|price_member_range_full)$/;
+/** Where the backend's own sentences stand in a reply. No page sends one of these back, so none is stored translated. */
+const holdsSentence = (holder: object, field: string) =>
+  /^(_.*|message|summary|product_name|price_member_range_full)$/.test(field) ||
+  (field === 'description' && 'message_type' in holder);
 
 const BLANK = /\$\{(\w+)\}/g;
 
@@ -24,7 +26,7 @@ function patternOf(template: string): RegExp {
 /** The template with the most words of its own is tried first. */
 function templatesOf(table: Translations): Template[] {
   return Object.entries(table)
-    .filter(([source]) => source.includes('${'))
+    .filter(([source, translation]) => source.includes('${') && !translation.includes('${whole}'))
     .sort(([one], [other]) => other.replace(BLANK, '').length - one.replace(BLANK, '').length)
     .map(([source, translation]) => ({ pattern: patternOf(source), translation }));
 }
@@ -47,10 +49,12 @@ function translateSentence(text: string, table: Translations): string {
  * The app looks a text up as it stands, so it can't translate one with values in it, such as "最少需要使用100积分".
  * These are translated here, by the templates of the caller's language. Fixed texts are left to the app.
  */
-export function translateSentences(value: unknown, table: Translations, field = ''): unknown {
-  if (typeof value === 'string')
-    return sentenceFields.test(field) && !Object.hasOwn(table, value) ? translateSentence(value, table) : value;
+export function translateSentences(value: unknown, table: Translations): unknown {
   if (Array.isArray(value)) return value.map((item) => translateSentences(item, table));
   if (typeof value !== 'object' || value === null || Object.getPrototypeOf(value) !== Object.prototype) return value;
-  return Object.fromEntries(Object.entries(value).map(([key, held]) => [key, translateSentences(held, table, key)]));
+  const entries = Object.entries(value).map(([field, held]) => {
+    const isSentence = typeof held === 'string' && holdsSentence(value, field) && !Object.hasOwn(table, held);
+    return [field, isSentence ? translateSentence(held, table) : translateSentences(held, table)];
+  });
+  return Object.fromEntries(entries);
 }

@@ -1,6 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { use } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useCtrans } from '../net/translations';
 import { colors } from '../runtime/looks';
 import { ZorbelcText } from '../runtime/views';
 import { TOUCH_HEIGHT } from './base/touchHeight';
@@ -30,12 +31,13 @@ export function PickerText({
 }: PickerTextProps) {
   const { styles, pm } = useStyles();
   const label = use(FieldLabel);
+  const { t } = useCtrans();
   const shown = text || placeholder;
   return (
     <View style={[styles.picker, hasArrow && styles.withArrow, pickerStyle]}>
       <ZorbelcText
         numberOfLines={numberOfLines}
-        accessibilityLabel={label && [label, shown].filter(Boolean).join('，')}
+        accessibilityLabel={label && [label, shown].filter(Boolean).join(t('，'))}
         style={[styles.text, hasArrow && styles.besideArrow, !text && styles.hint, valueInputStyle]}
       >
         {shown}

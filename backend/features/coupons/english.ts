@@ -71,4 +71,5 @@ export const english = {
   '仅限${names}': 'Only for ${names}',
   '满${t1}元可用': 'Spend ¥${t1} to use this coupon',
   '操作错误(action120)': 'Something went wrong (action120)',
+  '好友送给您一张“${coupon}”，已放入我的优惠券。': 'A friend sent you the coupon “${coupon}”. It’s in My coupons.',
 };

@@ -120,4 +120,5 @@ export const english = {
   棕色: 'Brown',
   金色: 'Gold',
   橙色: 'Orange',
+  '${t1}万元': '¥${whole}',
 };

@@ -43,7 +43,7 @@ export const english = {
   请输入姓名: 'Enter the name',
   民族: 'Ethnicity',
   请输入民族: 'Enter the ethnicity',
-  性别: 'Sex',
+  性别: 'Gender',
   请输入性别: 'Enter the sex',
   住址: 'Address',
   请输入住址: 'Enter the address',

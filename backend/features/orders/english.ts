@@ -160,4 +160,5 @@ export const english: Translations = {
   '付款成功（银行转账）': 'Paid by bank transfer',
   '${item} 等${t1}种商品': '${item} (${t1} products)',
   '操作错误(action295)': 'Something went wrong (action295)',
+  '您购买的“${item}”已发货，请留意物流信息。': '“${item}” has shipped. You can track it in your order.',
 };

@@ -3,21 +3,21 @@ export const english = {
   '更改爱车 >': 'Change >',
   以旧换新: 'Trade in',
   '去换新 >': 'Ask >',
-  旧车成交再享额外补贴: 'An extra bonus when your old car sells',
+  旧车成交再享额外补贴: 'Get a bonus on your old car',
   '高价卖车，提交车辆信息': 'Tell us about your car',
   获取平台评估车辆价格: 'and get our best price',
   累计超千万车主完成估价: 'Over ten million owners have had a valuation',
-  '先估价 再卖车': 'Value it, then sell it',
+  '先估价 再卖车': 'Get my offer',
   '在Rovaly换新车，享最高万元补贴>': 'Up to ¥10,000 off your next car >',
   添加新车: 'Add a car',
-  '4步卖车': 'Sold in four steps',
+  '4步卖车': 'Sell in four steps',
   验车况: 'Inspect',
   去卖车: 'Sell',
   签合同: 'Sign',
   办过户: 'Transfer',
   '卖车不用到处问一键卖出最高价*': 'One tap for the best price*',
   速度快: 'Fast',
-  保障: 'Assurance',
+  保障: 'Peace of mind',
   常见问题解答: 'Common questions',
   '更改车辆 >': 'Change >',
   品牌车型: 'Model',
@@ -134,4 +134,23 @@ export const english = {
   '已按您的申请终止出售，服务费已退回余额。': 'Your sale has ended as you asked, and the fee is back in your balance.',
   '该车辆有卖车申请，不能删除': 'This car has a sale and can’t be deleted',
   '操作错误(action36)': 'Something went wrong (action36)',
+
+  '卖车需要准备哪些资料？': 'What do I need to sell my car?',
+  '<p>请准备好行驶证、机动车登记证书、车主身份证和有效的交强险保单。资料齐全时，当天就能完成评估与签约。</p>':
+    '<p>Bring the vehicle license, the registration certificate, the owner’s ID and proof of insurance. With those, we can appraise and sign the same day.</p>',
+  '车辆评估要多久，收费吗？': 'How long is an appraisal? Is it free?',
+  '<p>到店评估约 40 分钟，上门评估约 1 小时，均不收取费用。评估师会当面说明每一处扣分的原因。</p>':
+    '<p>About 40 minutes in a store, or an hour at your door. Both are free, and the appraiser explains every deduction.</p>',
+  '成交后多久能收到车款？': 'When do I get paid?',
+  '<p>签约并办理过户后，车款在 1 个工作日内转入车主本人的银行账户。</p>':
+    '<p>The money reaches the owner’s bank account within one business day of the transfer.</p>',
+  '车还有贷款没还清，可以卖吗？': 'Can I sell a car with a loan on it?',
+  '<p>可以。我们会先协助您结清贷款、解除抵押，所垫付的金额从车款中扣除，并在合同中逐项写明。</p>':
+    '<p>Yes. We help you pay off the loan first. What we advance comes out of the price and is listed in the contract.</p>',
+  '买到的车有问题怎么办？': 'What if a car I buy has a problem?',
+  '<p>每台车都附有检测报告。交车后 7 天内发现报告之外的重大事故、火烧或泡水，可以全额退车。</p>':
+    '<p>Every car has an inspection report. If you find unreported crash, fire or flood damage within 7 days, you get a full refund.</p>',
+  '可以异地购车吗？': 'Can I buy a car in another city?',
+  '<p>可以。您可以在任意门店看车，我们负责物流托运，并提供过户和上牌所需的全部手续。</p>':
+    '<p>Yes. View it at any store. We ship it and handle the transfer and registration.</p>',
 };

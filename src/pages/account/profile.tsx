@@ -80,8 +80,8 @@ function Form({ state, styles, on, t, pm }: Props) {
           <InputField
             {...look}
             mode="input"
-            label="昵称"
-            placeholder="请输入昵称"
+            label={t('昵称')}
+            placeholder={t('请输入昵称')}
             value={siteuser?.nickname}
             onChange={on('VykappCloud3:input::siteuser.nickname')}
           />
@@ -90,8 +90,8 @@ function Form({ state, styles, on, t, pm }: Props) {
           <DateField
             {...look}
             pickerStyle={styles.beforeArrow}
-            label="生日"
-            placeholder="选择生日"
+            label={t('生日')}
+            placeholder={t('选择生日')}
             start={NO_BIRTHDAY}
             end="2030-01-01"
             value={state.birthday}
@@ -102,9 +102,9 @@ function Form({ state, styles, on, t, pm }: Props) {
           <LabelledSelector
             {...look}
             pickerStyle={styles.beforeArrow}
-            label="性别"
-            placeholder="选择性别"
-            range={state.sexChoices}
+            label={t('性别')}
+            placeholder={t('选择性别')}
+            range={state.sexChoices.map(({ label, value }) => ({ label: t(label), value }))}
             value={sex === 'default' ? null : sex}
             onChange={on('VykappCloud4:input::member.data.sex')}
           />,
@@ -113,8 +113,8 @@ function Form({ state, styles, on, t, pm }: Props) {
           <InputField
             {...look}
             mode="preview"
-            label="手机"
-            previewPlaceholder="点击绑定"
+            label={t('手机')}
+            previewPlaceholder={t('点击绑定')}
             previewTextStyle={[styles.right, styles.beforeArrow]}
             value={siteuser?.mobile}
           />,

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { dateformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { mileageInTenThousands } from '../common/cars/price';
+import { carMileage } from '../common/cars/price';
 import type { CarDetailProps } from './carDetail.store';
 import { dateOfFirstRegistration } from '../common/cars/carRecords';
 
@@ -25,7 +25,7 @@ function factsOf({ state, t }: CarDetailProps): { title: string; facts: Fact[] }
       title: '档案',
       facts: [
         { caption: '首次上牌', value: dateformat(dateOfFirstRegistration(car), 'date') },
-        { caption: '表显里程', value: `${mileageInTenThousands(car.mileage)}${t('万公里')}` },
+        { caption: '表显里程', value: carMileage(car.mileage, t) },
         { caption: '过户次数', value: `${car.transfer_num ?? 0}${t('次')}` },
         { caption: '车源地', value: t(car.city_regions_uuid__toone?.data?.name ?? '') },
       ],

@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { priceformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
+import { phrase } from '../../runtime/phrase';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { inTenThousands } from '../common/cars/price';
+import { carPrice } from '../common/cars/price';
 import type { CarDetailProps } from './carDetail.store';
 import type { PlanOption } from './pricePlan';
 
@@ -12,15 +13,14 @@ const SAVING_RED = '#ff4d4f';
 
 interface AmountProps {
   amount: string;
-  unit: string;
   style: object;
 }
 
 /** An amount with its unit. Until the price is known its place stays free. */
-function Amount({ isKnown, amount, unit, style }: AmountProps & { isKnown: boolean }) {
+function Amount({ isKnown, amount, style }: AmountProps & { isKnown: boolean }) {
   return (
     <ZorbelcText allowFontScaling style={style} numberOfLines={1}>
-      {isKnown ? `${amount}${unit}` : ' '}
+      {isKnown ? amount : ' '}
     </ZorbelcText>
   );
 }
@@ -31,11 +31,10 @@ function FullPrice({ state, t, pm }: CarDetailProps) {
   const price = isPromo ? carPromo?.price : carData!.data.price;
   const saving = (Number(carPromo?.car_price) || 0) - (Number(carPromo?.price) || 0);
   const rows = [
-    { caption: '车价', amount: inTenThousands(carPromo?.car_price), unit: '万元', color: colors.textMuted },
+    { caption: '车价', amount: carPrice(carPromo?.car_price, t), color: colors.textMuted },
     {
       caption: '活动直减',
-      amount: priceformat(carPromo?.car_price ? saving : 0, 'cnyfloat'),
-      unit: '元',
+      amount: phrase(t, '¥ ${t1}元', priceformat(carPromo?.car_price ? saving : 0, 'float')),
       color: SAVING_RED,
     },
   ];
@@ -43,14 +42,14 @@ function FullPrice({ state, t, pm }: CarDetailProps) {
     <View style={styles.card}>
       <View style={styles.line}>
         <ZorbelcText style={styles.cardTitle}>{t('全款车价')}</ZorbelcText>
-        <Amount isKnown={state.monthPrice !== 0} amount={inTenThousands(price)} unit={t('万元')} style={styles.price} />
+        <Amount isKnown={state.monthPrice !== 0} amount={carPrice(price, t)} style={styles.price} />
       </View>
       {isPromo && (
         <View style={styles.box}>
-          {rows.map(({ caption, amount, unit, color }) => (
+          {rows.map(({ caption, amount, color }) => (
             <View key={caption} style={styles.line}>
               <ZorbelcText style={styles.promoText}>{t(caption)}</ZorbelcText>
-              <Amount isKnown amount={amount} unit={t(unit)} style={[styles.promoText, { color }]} />
+              <Amount isKnown amount={amount} style={[styles.promoText, { color }]} />
             </View>
           ))}
         </View>
@@ -123,8 +122,8 @@ function Instalments(props: CarDetailProps) {
           <ZorbelcText style={styles.hint}>{t('超60%买家分期购车')}</ZorbelcText>
         </View>
         <View style={styles.plan}>
-          <Amount isKnown={isKnown} amount={`${t('首付')}${firstPrice}`} unit={t('元')} style={styles.price} />
-          <Amount isKnown={isKnown} amount={`(${state.monthPrice}`} unit={t('元/月)')} style={styles.hint} />
+          <Amount isKnown={isKnown} amount={phrase(t, '首付${t1}元', firstPrice)} style={styles.price} />
+          <Amount isKnown={isKnown} amount={phrase(t, '(${t1}元/月)', state.monthPrice)} style={styles.hint} />
         </View>
       </View>
       <View style={styles.box}>

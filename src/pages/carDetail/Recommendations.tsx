@@ -4,7 +4,7 @@ import { qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { Image, ViewForItem, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { CarSilhouette } from '../common/cars/CarPicture';
-import { inTenThousands } from '../common/cars/price';
+import { carPrice } from '../common/cars/price';
 import type { Car } from '../common/records/records';
 import type { CarDetailProps } from './carDetail.store';
 import { DETAIL_ACCENT } from './detailAccent';
@@ -31,7 +31,7 @@ function CarTile({ car: { uuid, data }, on, t, pm }: { car: Car } & Pick<CarDeta
           {name}
         </ZorbelcText>
         <ZorbelcText allowFontScaling style={styles.price} numberOfLines={1}>
-          {`${inTenThousands(data.price)}${t('万元')}`}
+          {carPrice(data.price, t)}
         </ZorbelcText>
       </View>
     </ZorbelcView>

@@ -9,7 +9,7 @@ import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { phrase } from '../../runtime/phrase';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { dateOfFirstRegistration } from '../common/cars/carRecords';
-import { mileageInTenThousands } from '../common/cars/price';
+import { inTenThousands } from '../common/cars/price';
 import { Card } from '../common/views';
 import type { CarInfoProps } from './carInfo.store';
 import { highlights, itemsOf, safetyItems } from './equipment';
@@ -30,7 +30,7 @@ function basicFacts({ state, t }: CarInfoProps): Fact[] {
   const names = [data.series_uuid__toone?.data?.name, data.models_uuid__toone?.data?.name];
   return [
     { caption: '车型', value: names.every(Boolean) ? names.join('   ') : '', isLong: true },
-    { caption: '表显里程', value: `${mileageInTenThousands(data.mileage)} ${t('万公里')}` },
+    { caption: '表显里程', value: inTenThousands('${t1} 万公里', data.mileage, t) },
     { caption: '排放标准', value: state.carDetail?.data.effluent_standard },
     { caption: '首次上牌', value: dateformat(dateOfFirstRegistration(data), 'date') },
     { caption: '过户次数', value: phrase(t, '${t1}次', data.transfer_num ?? 0) },

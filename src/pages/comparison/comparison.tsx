@@ -1,9 +1,12 @@
 import Check from 'lucide-react-native/icons/check';
 import { StyleSheet, View } from 'react-native';
+import type { Translate } from '../../net/translations';
 import { definePage, type Styled } from '../../runtime/definePage';
 import { priceformat, qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
+import { phrase } from '../../runtime/phrase';
 import { Image, Swiper, ZorbelcScrollView, ZorbelcText } from '../../runtime/views';
+import { inTenThousands } from '../common/cars/price';
 import { AccentTabs, EmptyNotice, FailedNotice, Page } from '../common/views';
 import { CarSilhouette } from '../common/cars/CarPicture';
 import type { CarData } from '../common/records/records';
@@ -25,26 +28,26 @@ const sections = [
 ];
 const guarantees = ['重大事故、火烧、泡水终身包退', '30天全面保修', '1年/2万公里质保', '现场试驾', '深度车况检测'];
 
-type Row = [caption: string, read: (car?: CarData) => unknown];
+type Row = [caption: string, read: (car: CarData | undefined, t: Translate) => unknown];
 
-const withUnit = (value: unknown, unit: string) => (value === undefined || value === null ? '' : `${value}${unit}`);
-const inTenThousands = (yuan: unknown) => `${priceformat((Number(yuan) || 0) / 10000, 'float')}万`;
+const withUnit = (value: unknown, template: string, t: Translate) =>
+  value === undefined || value === null ? '' : phrase(t, template, value);
 
 const basics: Row[] = [
   ['首次上牌', (car) => car?.first_date?.slice(0, 10)],
-  ['表显里程', (car) => withUnit(car?.mileage, '公里')],
+  ['表显里程', (car, t) => withUnit(car?.mileage, '${t1}公里', t)],
   ['能源类型', (car) => car?._energy_type_display],
-  ['过户次数', (car) => withUnit(car?.transfer_num, '次')],
+  ['过户次数', (car, t) => withUnit(car?.transfer_num, '${t1}次', t)],
 ];
 const fullPayment: Row[] = [
-  ['车辆价格', (car) => inTenThousands(car?.price)],
+  ['车辆价格', (car, t) => inTenThousands('${t1}万', car?.price, t)],
   ['首付比例', (car) => car?._payment_ratio_display],
-  ['上牌费用', (car) => withUnit(car?.registration_fee, '元')],
+  ['上牌费用', (car, t) => withUnit(car?.registration_fee, '${t1}元', t)],
 ];
 const instalments: Row[] = [
-  ['首付价格', (car) => inTenThousands(car?.first_price)],
+  ['首付价格', (car, t) => inTenThousands('${t1}万', car?.first_price, t)],
   ['分期期数', (car) => car?._by_stages_display],
-  ['月供价格', (car) => withUnit(car?.month_price, '元')],
+  ['月供价格', (car, t) => withUnit(car?.month_price, '${t1}元', t)],
 ];
 
 const TITLE = 34;
@@ -192,8 +195,8 @@ function Overview(page: Props) {
       <ComparedRow
         key={caption}
         caption={caption}
-        left={read(state.leftData?.data)}
-        right={read(state.rightData?.data)}
+        left={read(state.leftData?.data, t)}
+        right={read(state.rightData?.data, t)}
         page={page}
       />
     ));

@@ -1,16 +1,22 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
+import type { Translate } from '../../net/translations';
 import { definePage, type Styled } from '../../runtime/definePage';
-import { qiniu } from '../../runtime/filters';
+import { qiniu, formatByTemplate } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { phrase } from '../../runtime/phrase';
 import { Image, ViewForItem, ZorbelcText } from '../../runtime/views';
 import { TabBar } from '../../widgets/TabBar';
+import { grouped } from '../common/cars/price';
 import type { CarData } from '../common/records/records';
 import { Card, FailedNotice, Page } from '../common/views';
 import { rankingsStore, type PopularCar, type RankingsProps, type SalesEntry } from './rankings.store';
 
 type Props = RankingsProps & Styled<typeof createStyles>;
+/** The rankings give their prices in ten thousands already. */
+const rankedPrice = (price: unknown, t: Translate) =>
+  formatByTemplate(t('${t1}万元'), { t1: price, whole: grouped(Number(price) * 10000) });
+
 type Fact = [label: string, value: unknown, template: string];
 
 const tabs = [
@@ -98,9 +104,9 @@ function RankedCar({ place, car, columns, priceLabel, onClick, styles, t }: Rank
       <View style={styles.prices}>
         <ZorbelcText style={styles.label}>
           {t(priceLabel)}
-          <ZorbelcText style={styles.price}>{`${car.price ?? ''}${t('万元')}`}</ZorbelcText>
+          <ZorbelcText style={styles.price}>{rankedPrice(car.price, t)}</ZorbelcText>
         </ZorbelcText>
-        <ZorbelcText style={styles.label}>{`${t('首付：')}${car.first_price ?? ''}${t('万元')}`}</ZorbelcText>
+        <ZorbelcText style={styles.label}>{`${t('首付：')}${rankedPrice(car.first_price, t)}`}</ZorbelcText>
       </View>
     </Card>
   );

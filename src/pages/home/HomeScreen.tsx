@@ -14,7 +14,7 @@ import { EmptyNotice } from '../common/views/EmptyNotice';
 import { ListEnd } from '../common/views/ListEnd';
 import { Page } from '../common/views/Page';
 import { Unanswered } from '../common/views/Unanswered';
-import { inTenThousands } from '../common/cars/price';
+import { carPrice } from '../common/cars/price';
 import AdBlock from './AdBlock';
 import type { HomeProps } from './home.store';
 import { SearchBar } from './SearchBar';
@@ -171,8 +171,7 @@ function Promotions({ state, styles, on, t, pm }: Props) {
                   {t(name ?? '')}
                 </ZorbelcText>
                 <ZorbelcText style={styles.promotionPrice} numberOfLines={1}>
-                  {inTenThousands(price)}
-                  {t('万元')}
+                  {carPrice(price, t)}
                 </ZorbelcText>
               </ZorbelcView>
             ))

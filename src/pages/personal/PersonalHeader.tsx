@@ -1,6 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { StyleSheet, View } from 'react-native';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { phrase } from '../../runtime/phrase';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Avatar, Banner } from '../common/account';
 import { LanguageButtons } from '../common/languages/LanguageButtons';
@@ -26,8 +27,7 @@ function Name({ state: { member }, t, pm }: PersonalProps) {
         <View style={styles.facts}>
           <View style={styles.pill}>
             <ZorbelcText numberOfLines={1} style={styles.type}>
-              {t(type ?? '')}
-              {t('认证')}
+              {phrase(t, '${t1}认证', t(type ?? ''))}
             </ZorbelcText>
           </View>
           <ZorbelcText numberOfLines={1} style={styles.id}>

@@ -34,7 +34,12 @@ export function Questions({ state, on, t, pm }: SellTabProps) {
               <Arrow size={pm(15)} color={colors.textMuted} />
             </ZorbelcView>
             {item.show && (
-              <DisplayRichtext value={item.answer} contentWidth={pm(270)} fontSize={pm(12)} style={styles.answer} />
+              <DisplayRichtext
+                value={t(item.answer ?? '')}
+                contentWidth={pm(270)}
+                fontSize={pm(12)}
+                style={styles.answer}
+              />
             )}
           </View>
         );

@@ -59,7 +59,7 @@ export function ImageListInput(props: ImageListInputProps) {
         <ViewForItem key={`${image.value}${index}`} bagForItem={image} bagForIndex={index}>
           <ZorbelcView
             style={styles.image}
-            accessibilityLabel={`${image.name}，${t('长按删除')}`}
+            accessibilityLabel={`${image.name}${t('，')}${t('长按删除')}`}
             onLongPress={() => remove(image.value)}
             onKeyDown={({ nativeEvent: { key } }) => {
               if (key === 'Delete' || key === 'Backspace') remove(image.value);

@@ -3,6 +3,7 @@ import Settings from 'lucide-react-native/icons/settings';
 import { View } from 'react-native';
 import { priceformat } from '../../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../../runtime/looks';
+import { phrase } from '../../../runtime/phrase';
 import { LinearGradientView, ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { Avatar, Banner, isPromoter } from '../../common/account';
 import type { CentreProps } from './centre.store';
@@ -90,7 +91,7 @@ export function UserCard(props: CentreProps) {
           onClick={on('View5:onClick:goToHref:', { eventData: 'qoruser_message' })}
         >
           <ZorbelcText numberOfLines={1} style={styles.messagesText}>
-            {unread ? `${t('消息')}(${unread})` : t('消息中心')}
+            {unread ? phrase(t, '消息(${t1})', unread) : t('消息中心')}
           </ZorbelcText>
         </ZorbelcView>
       </View>

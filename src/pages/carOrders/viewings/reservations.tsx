@@ -3,7 +3,7 @@ import { definePage } from '../../../runtime/definePage';
 import { dateformat } from '../../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../../runtime/looks';
 import { DealCard } from '../../common/cars/DealCard';
-import { inTenThousands } from '../../common/cars/price';
+import { carPrice } from '../../common/cars/price';
 import { StateTag } from '../../common/cars/StateTag';
 import { Button, Line, Page, TabbedList, ValueRow } from '../../common/views';
 import { homeHeader } from './homeHeader';
@@ -60,7 +60,7 @@ function ReservationCard({
       }
     >
       <View style={styles.spread}>
-        <Line text={inTenThousands(car?.price) + t('万元')} style={font.bodyBold(pm, colors.accent)} />
+        <Line text={carPrice(car?.price, t)} style={font.bodyBold(pm, colors.accent)} />
         {look && <StateTag {...look} text={data._status_display} />}
       </View>
     </DealCard>

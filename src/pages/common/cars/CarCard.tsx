@@ -3,7 +3,7 @@ import { qiniu } from '../../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { Image, ZorbelcText, ZorbelcView } from '../../../runtime/views';
-import { inTenThousands, mileageInTenThousands } from './price';
+import { carMileage, carPrice } from './price';
 import type { Car, CarData } from '../records/records';
 
 /** What a car's card tells in short, in the order of its tags. */
@@ -53,7 +53,7 @@ function BriefCard({ car: { data }, onClick }: CarCardProps) {
           {t(data.models_uuid__toone?.data?.name ?? '')}
         </ZorbelcText>
         <View style={styles.priceLine}>
-          <ZorbelcText style={styles.price}>{`${inTenThousands(data.price)}${t('万元')}`}</ZorbelcText>
+          <ZorbelcText style={styles.price}>{carPrice(data.price, t)}</ZorbelcText>
           <ZorbelcText style={[styles.firstPrice, styles.shrinking]} numberOfLines={1}>
             {`${t('最低')}${t(data._payment_ratio_display ?? '')}`}
           </ZorbelcText>
@@ -68,10 +68,7 @@ function FullCard({ car: { data }, onClick }: CarCardProps) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   const series = data.series_uuid__toone?.data?.name ?? '';
-  const facts = [
-    `${mileageInTenThousands(data.mileage)}${t('万公里')}`,
-    t(data.city_regions_uuid__toone?.data?.name ?? ''),
-  ];
+  const facts = [carMileage(data.mileage, t), t(data.city_regions_uuid__toone?.data?.name ?? '')];
   return (
     <ZorbelcView viewStyle={styles.card} onClick={onClick} accessibilityLabel={series}>
       <View style={styles.top}>
@@ -103,9 +100,9 @@ function FullCard({ car: { data }, onClick }: CarCardProps) {
         ))}
       </View>
       <View style={styles.prices}>
-        <ZorbelcText style={styles.price}>{`${t('售价：')}${inTenThousands(data.price)}${t('万元')}`}</ZorbelcText>
+        <ZorbelcText style={styles.price}>{`${t('售价：')}${carPrice(data.price, t)}`}</ZorbelcText>
         <ZorbelcText style={[styles.firstPrice, styles.shrinking]} numberOfLines={1}>
-          {`${t('首付')} ${inTenThousands(data.first_price)}${t('万元')}`}
+          {`${t('首付')} ${carPrice(data.first_price, t)}`}
         </ZorbelcText>
       </View>
     </ZorbelcView>

@@ -4,7 +4,7 @@ import { colors, font, gap, makeStyles, radius } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { CarPicture } from './CarPicture';
-import { inTenThousands } from './price';
+import { carPrice } from './price';
 import type { Car } from '../records/records';
 
 interface CarRowProps {
@@ -43,7 +43,7 @@ export function CarRow({ car, hasStatus, before, after, priceColor, onClick }: C
         </ZorbelcText>
         <View style={styles.foot}>
           <ZorbelcText style={[styles.price, priceColor && { color: priceColor }]} numberOfLines={1}>
-            {data && `${inTenThousands(data.price)}${t('万元')}`}
+            {data && carPrice(data.price, t)}
           </ZorbelcText>
           {after}
         </View>

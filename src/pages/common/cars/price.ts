@@ -1,8 +1,19 @@
-import { priceformat } from '../../../runtime/filters';
+import type { Translate } from '../../../net/translations';
+import { formatByTemplate, priceformat } from '../../../runtime/filters';
 
-/** Yuan as "¥ 12.30", to be followed by "万元"; what is missing or no number counts as 0. */
-export const inTenThousands = (yuan: unknown): string => priceformat((Number(yuan) || 0) / 10000, 'cnyfloat');
+export const grouped = (number: number): string => String(Math.round(number) || 0).replace(/\B(?=(\d{3})+$)/g, ',');
 
-/** Kilometres in units of 万公里. */
-export const mileageInTenThousands = (kilometres: unknown): string =>
-  priceformat((Number(kilometres) || 0) / 10000, 'float');
+/**
+ * Chinese counts in ten thousands ("${t1}万元"); a translation may take the `whole` number instead ("126,800").
+ * What is missing or no number counts as 0.
+ */
+export function inTenThousands(template: string, value: unknown, t: Translate): string {
+  const number = Number(value) || 0;
+  return formatByTemplate(t(template), { t1: priceformat(number / 10000, 'float'), whole: grouped(number) });
+}
+
+/** Yuan as "¥ 12.30万元". */
+export const carPrice = (yuan: unknown, t: Translate): string => inTenThousands('¥ ${t1}万元', yuan, t);
+
+/** Kilometres as "5.13万公里". */
+export const carMileage = (kilometres: unknown, t: Translate): string => inTenThousands('${t1}万公里', kilometres, t);
