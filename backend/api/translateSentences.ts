@@ -3,7 +3,8 @@ import type { Translations } from '../feature.ts';
 /** Where the backend's own sentences stand in a reply. No page sends one of these back, so none is stored translated. */
 const holdsSentence = (holder: object, field: string) =>
   /^(_.*|message|summary|product_name|price_member_range_full)$/.test(field) ||
-  (field === 'description' && 'message_type' in holder);
+  (field === 'description' && 'message_type' in holder) ||
+  (field === 'remark' && 'order_uuid' in holder);
 
 const BLANK = /\$\{(\w+)\}/g;
 

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useCtrans } from '../net/translations';
 import { qiniu } from '../runtime/filters';
 import { colors, gap, makeStyles } from '../runtime/looks';
 import { useResizeContext } from '../runtime/scale';
@@ -85,12 +86,13 @@ export function SkuSelector({ property, value, cancel, onChange }: SkuSelectorPr
     console.log('select sku:', sku?.key);
     if (sku !== undefined) onChange?.(sku);
   };
+  const { t } = useCtrans();
   return (
     <View>
       {property.properties?.map(({ key, name, values }, index) => (
         <View key={key} style={styles.property}>
-          <ZorbelcText style={styles.name}>{name}</ZorbelcText>
-          <View accessibilityRole="radiogroup" accessibilityLabel={name} style={styles.options}>
+          <ZorbelcText style={styles.name}>{t(name ?? '')}</ZorbelcText>
+          <View accessibilityRole="radiogroup" accessibilityLabel={t(name ?? '')} style={styles.options}>
             {values?.map((option) => {
               const { isActive, isDisabled } = markOption(property, value, index, option.key);
               return (

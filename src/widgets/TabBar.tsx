@@ -18,10 +18,13 @@ export interface TabBarProps extends WidgetEvents<any> {
   /** The whole look of the line under the selected tab. */
   lineStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
+  /** Shares the width by the names' lengths, where they differ much. */
+  isSizedByName?: boolean;
 }
 
 /** A row of equally wide tabs. */
-export function TabBar({ tabs, value, textStyle, activeTextStyle, lineStyle, containerStyle, onChange }: TabBarProps) {
+export function TabBar(props: TabBarProps) {
+  const { tabs, value, textStyle, activeTextStyle, lineStyle, containerStyle, isSizedByName, onChange } = props;
   const { styles } = useStyles();
   return (
     <View accessibilityRole="tablist" style={[styles.bar, containerStyle]}>
@@ -32,7 +35,7 @@ export function TabBar({ tabs, value, textStyle, activeTextStyle, lineStyle, con
             <ZorbelcView
               accessibilityRole="tab"
               aria-selected={isSelected}
-              style={styles.tab}
+              style={[styles.tab, isSizedByName ? styles.byName : styles.equal]}
               onClick={() => onChange?.(tab.id)}
             >
               <ZorbelcText numberOfLines={1} style={[styles.text, isSelected ? activeTextStyle : textStyle]}>
@@ -55,6 +58,8 @@ const useStyles = widgetStyles((pm) => ({
     borderBottomWidth: 1,
     borderBottomColor: colors.divider,
   },
-  tab: { flex: 1, height: pm(40), alignItems: 'center', justifyContent: 'center' },
+  equal: { flex: 1 },
+  byName: { flexGrow: 1, flexShrink: 1 },
+  tab: { height: pm(40), alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: pm(13), color: colors.text },
 }));

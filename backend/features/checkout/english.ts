@@ -6,7 +6,7 @@ export const english = {
   去结算: 'Check out',
   去凑单: 'Add more',
   选择收货地址: 'Choose an address',
-  配送方式: 'Shipping',
+  配送方式: 'Delivery method',
   标准快递: 'Standard',
   航空特快: 'Express',
   包邮: 'Free',
@@ -20,9 +20,9 @@ export const english = {
   其它信息: 'More details',
   积分使用规则: 'How points work',
   '积分，抵扣': 'points, saving',
-  '(剩余：': '(left: ',
+  '(剩余：': '(available: ',
   '1.账户积分大于${t1}（含）才可进行抵扣；': '1. You need at least ${t1} points.',
-  '2.单笔订单可使用${t1}-${t2}积分；': '2. One order takes ${t1} to ${t2} points.',
+  '2.单笔订单可使用${t1}-${t2}积分；': '2. Each order can use ${t1} to ${t2} points.',
 
   保存错误: 'Couldn’t save the change',
   数量不能为空: 'Enter a quantity',
@@ -50,9 +50,13 @@ export const english = {
   配送结束时间不能早于开始时间: 'The delivery window can’t end before it starts',
   配送时间不能早于当前时间: 'The delivery time can’t be in the past',
   请选择配送方式: 'Choose a shipping method',
-  '发票抬头不存在，请重新选择': 'Those invoice details are gone. Choose others.',
+  '发票抬头不存在，请重新选择': 'Those billing details are gone. Choose others.',
   '订单金额已变化，请返回后重新结算': 'The total has changed. Go back and check out again.',
   '未使用：${reason}': 'Not applied: ${reason}',
   '${shipment}暂不配送到该地区，请更换地址或配送方式':
     '${shipment} shipping doesn’t reach this area. Change the address or the method.',
+  需要安装: 'Install it for me',
+  '运费 10 元，商品满 199 元包邮，3 至 5 天送达。阿里地区暂不配送。':
+    '¥10, or free on orders over ¥199. Arrives in 3–5 days. Not available in Ngari.',
+  '运费 28 元，1 至 2 天送达。阿里地区暂不配送。': '¥28. Arrives in 1–2 days. Not available in Ngari.',
 };

@@ -43,7 +43,7 @@ export const english = {
   '领取中...': 'Claiming...',
   领取失败: 'Couldn’t claim it',
   '${t1}折': '${off}% off',
-  '满${t1}元': 'Over ¥${t1}',
+  '满${t1}元': 'Min. ¥${t1}',
   '是否确认赠送优惠券？': 'Give this coupon away?',
   暂无商家参数: 'No store was chosen',
   商家信息查询失败: 'Couldn’t load the store',

@@ -2,8 +2,8 @@ export const english = {
   营业中: 'Open',
   暂停营业: 'Paused',
   已注销: 'Closed',
-  平台物流: 'Shipped by us',
-  商家物流: 'Shipped by store',
+  平台物流: 'We ship',
+  商家物流: 'Store ships',
   暂无评分: 'Not rated',
   前往申请入驻: 'Apply now',
   商家中心: 'My store',
@@ -99,4 +99,12 @@ export const english = {
   '操作错误(action12)': 'Something went wrong (action12)',
   '操作错误(action5)': 'Something went wrong (action5)',
   '操作错误(action27)': 'Something went wrong (action27)',
+
+  旗舰店: 'Flagship',
+  专营店: 'Retailer',
+  自有品牌或持有品牌授权的企业: 'For brand owners and authorized sellers',
+  '经营汽车配件、用品的企业或个体工商户': 'For businesses that sell car parts and accessories',
+  请输入品牌名称: 'Enter the brand',
+  商标注册号: 'Trademark no.',
+  请输入商标注册号: 'Enter the trademark number',
 };

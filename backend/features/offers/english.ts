@@ -42,7 +42,7 @@ export const english = {
   产品详情: 'Product',
   已售1256件: '1256 sold',
   规格参数: 'Specifications',
-  适用车型: 'Fits',
+  适用车型: 'Car model',
   材质: 'Material',
   陶瓷复合材料: 'Ceramic composite',
   保修期: 'Warranty',

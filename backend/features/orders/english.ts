@@ -2,7 +2,7 @@ import type { Translations } from '../../feature.ts';
 
 export const english: Translations = {
   选择支付方式: 'Payment method',
-  '当前余额：': 'Balance: ',
+  '当前余额：': 'Available: ¥',
   还剩: 'Pay within',
   订单自动取消: 'to keep your order',
   请转账至以下账号并上传付款凭证: 'Transfer to this account and upload the receipt',
@@ -10,7 +10,7 @@ export const english: Translations = {
   '卡 号：': 'Account:',
   '开户行：': 'Bank:',
   请输入付款备注: 'Enter a payment note',
-  付款凭证图片: 'Receipt pictures',
+  付款凭证图片: 'Receipt photos',
   点击上传: 'Upload',
   微信支付: 'WeChat Pay',
   支付宝支付: 'Alipay',
@@ -33,7 +33,7 @@ export const english: Translations = {
   已取消: 'Canceled',
   时间筛选: 'Dates',
   至: 'to',
-  商品订单: 'Goods',
+  商品订单: 'Shop order',
   服务订单: 'Service',
   秒杀订单: 'Flash sale',
   充值订单: 'Top-up',
@@ -43,7 +43,7 @@ export const english: Translations = {
   收起: 'Show less',
   暂无物流轨迹: 'No tracking yet',
   配送时间段: 'Delivery window',
-  售后: 'Returns',
+  售后: 'Return',
   服务人员: 'Served by',
   服务时间: 'Service time',
   服务档期: 'Slot',
@@ -161,4 +161,5 @@ export const english: Translations = {
   '${item} 等${t1}种商品': '${item} (${t1} products)',
   '操作错误(action295)': 'Something went wrong (action295)',
   '您购买的“${item}”已发货，请留意物流信息。': '“${item}” has shipped. You can track it in your order.',
+  商家已延长付款期限: 'The store gave you more time to pay',
 };

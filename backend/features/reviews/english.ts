@@ -34,4 +34,12 @@ export const english = {
   这件商品已经评价过了: 'You’ve already reviewed this item',
   '操作错误(action145)': 'Something went wrong (action145)',
   '操作错误(action121)': 'Something went wrong (action121)',
+
+  质量好: 'Good quality',
+  发货快: 'Fast shipping',
+  包装严实: 'Well packed',
+  性价比高: 'Good value',
+  手艺好: 'Skilled work',
+  不用等: 'No wait',
+  报价透明: 'Clear pricing',
 };

@@ -75,7 +75,7 @@ export const english = {
   行驶里程: 'Mileage',
   车身颜色: 'Color',
   上牌城市: 'Registered in',
-  选择地区: 'Choose a region',
+  选择地区: 'Region',
   请输入车系: 'Search the series',
   请输入车型: 'Search the models',
   查询: 'Search',

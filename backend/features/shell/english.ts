@@ -290,7 +290,7 @@ export const english = {
   '${t1}积分': '${t1} points',
   积分不足: 'Not enough points',
   不能赠送给自己: 'You can’t send it to yourself',
-  满减: 'Spend & save',
+  满减: 'Deal',
   折扣: 'Discount',
   已通过: 'Approved',
   填写的内容过长: 'That entry is too long',

@@ -1,5 +1,5 @@
 export const english = {
-  商品: 'Products',
+  商品: 'Items',
   店铺: 'Stores',
   暂无相关收藏: 'Nothing saved yet',
   收藏于: 'Saved on',

@@ -63,4 +63,6 @@ export const english = {
   系统发放: 'Gift',
   积分数量无效: 'That number of points isn’t valid',
   '操作错误(action88)': 'Something went wrong (action88)',
+  '余额充值 ${t1} 元': '¥${t1} top-up',
+  '余额充值 ${t1} 元（赠送 ${t2} 元）': '¥${t1} top-up (+¥${t2} bonus)',
 };

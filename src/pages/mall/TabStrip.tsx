@@ -21,7 +21,8 @@ export function TabStrip<Id>({
   lineColor = colors.blue,
   onChange,
 }: TabStripProps<Id>) {
-  const styles = stylesFor(usePage().pm);
+  const { pm, t } = usePage();
+  const styles = stylesFor(pm);
   return (
     <View accessibilityRole="tablist" style={styles.strip}>
       <ZorbelcScrollView type="list" scrollX scrollY={false} showScrollbar={false} contentContainerStyle={styles.row}>
@@ -33,7 +34,7 @@ export function TabStrip<Id>({
             viewStyle={styles.tab}
             onClick={() => onChange?.(id)}
           >
-            <ZorbelcText style={[styles.text, id === value && { color }]}>{name}</ZorbelcText>
+            <ZorbelcText style={[styles.text, id === value && { color }]}>{t(name)}</ZorbelcText>
             {id === value && <View style={[styles.line, { backgroundColor: lineColor }]} />}
           </ZorbelcView>
         ))}

@@ -91,7 +91,7 @@ function Sheet(props: ZorbelcPickerProps & { onClose: () => void }) {
           <PickerWheel
             key={column}
             name={t(name)}
-            rows={rows.map((row) => (unit ? row + (lang === SOURCE_LANG ? unit : '') : t(row)))}
+            rows={lang === SOURCE_LANG ? rows.map((row) => row + unit) : rows}
             picked={picked[column]}
             onTurn={(row) => turn(column, row)}
           />

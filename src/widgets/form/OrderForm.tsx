@@ -40,13 +40,14 @@ interface InputProps {
 
 const TextAnswer = ({ field, answer, look, onAnswer }: InputProps) => {
   const { styles } = useStyles();
+  const { t } = useCtrans();
   const isNumber = field.type === 'number';
   return (
     <ZorbelcInput
       type={isNumber ? 'digit' : 'text'}
       value={answer ?? ''}
       placeholder={look.placeholder}
-      accessibilityLabel={field.label}
+      accessibilityLabel={t(field.label ?? '')}
       style={[styles.input, look.valueInputStyle]}
       onChange={({ detail }) => onAnswer(isNumber ? numberOrText(detail.value) : detail.value)}
     />
@@ -152,6 +153,7 @@ export interface OrderFormProps
 /** Fills in a custom form; every change tells the page all answers. */
 export function OrderForm(props: OrderFormProps) {
   const { form, value, containerStyle, labelStyle, labelTextStyle, valueStyle } = props;
+  const { t } = useCtrans();
   const change = useNewestValue(value ?? {}, (answers) => props.onChange?.(answers, props));
   return (
     <View>
@@ -160,7 +162,7 @@ export function OrderForm(props: OrderFormProps) {
         const Input = Object.hasOwn(inputs, type) ? inputs[type] : null;
         return (
           <ViewForItem key={field.key} bagForItem={field} bagForIndex={index}>
-            <FieldRow label={field.label} {...{ containerStyle, labelStyle, labelTextStyle, valueStyle }}>
+            <FieldRow label={t(field.label ?? '')} {...{ containerStyle, labelStyle, labelTextStyle, valueStyle }}>
               {Input && (
                 <Input
                   field={field}

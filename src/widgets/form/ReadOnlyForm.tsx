@@ -87,7 +87,7 @@ export function ReadOnlyForm(props: ReadOnlyFormProps) {
     <View>
       {form?.fields?.map((field, index) => (
         <ViewForItem key={field.key} bagForItem={field} bagForIndex={index}>
-          <FieldRow label={field.label} {...{ containerStyle, labelStyle, labelTextStyle, valueStyle }}>
+          <FieldRow label={t(field.label ?? '')} {...{ containerStyle, labelStyle, labelTextStyle, valueStyle }}>
             {draw(field)}
           </FieldRow>
         </ViewForItem>

@@ -48,7 +48,7 @@ export function GoodsCard({ state, on, t, pm }: CheckoutProps) {
     start: '1970-01-01',
     end: '2030-01-01',
     gapWidth: 4,
-    placeholder: '请选择',
+    placeholder: t('请选择'),
     valueInputStyle: styles.time,
   };
   return (
@@ -62,7 +62,7 @@ export function GoodsCard({ state, on, t, pm }: CheckoutProps) {
             label={t('配送方式')}
             range={state.shipments.map(({ value, label }) => ({ value, label: t(label) }))}
             value={state.shipment_uuid}
-            placeholder="请选择"
+            placeholder={t('请选择')}
             containerStyle={[styles.row, styles.wide]}
             labelTextStyle={styles.caption}
             valueStyle={styles.wide}

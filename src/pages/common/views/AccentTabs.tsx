@@ -14,6 +14,7 @@ export function AccentTabs({ tabs, background = colors.white, ...rest }: AccentT
   return (
     <TabBar
       tabs={tabs.map(({ id, name }) => ({ id, name: t(name) }))}
+      isSizedByName={tabs.some(({ name }) => t(name) !== name)}
       containerStyle={{ backgroundColor: background }}
       textStyle={styles.text}
       activeTextStyle={{ color: accent, fontWeight: 'bold' }}

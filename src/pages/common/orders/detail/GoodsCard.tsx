@@ -59,7 +59,6 @@ function GoodsLine({ line, order, look, onAfterSales }: LineProps & { line: Orde
               caption="售后"
               kind="plain"
               size="small"
-              width={48}
               height={22}
               fontSize={11}
               onClick={() => onAfterSales(line)}
