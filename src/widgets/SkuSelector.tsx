@@ -77,6 +77,7 @@ export interface SkuSelectorProps {
 
 /** Chooses one combination of a product's properties, such as colour and size. */
 export function SkuSelector({ property, value, cancel, onChange }: SkuSelectorProps) {
+  const { t } = useCtrans();
   const { pm } = useResizeContext();
   const styles = stylesFor(pm);
   if (property?.type !== 'property') return <View />;
@@ -86,7 +87,6 @@ export function SkuSelector({ property, value, cancel, onChange }: SkuSelectorPr
     console.log('select sku:', sku?.key);
     if (sku !== undefined) onChange?.(sku);
   };
-  const { t } = useCtrans();
   return (
     <View>
       {property.properties?.map(({ key, name, values }, index) => (

@@ -31,7 +31,6 @@ export const english = {
   分销员: 'Promoter',
   尊贵VIP: 'VIP',
   未开通VIP: 'Not a VIP',
-  消息: 'Inbox',
   余额: 'Balance',
   积分: 'Points',
   会员卡: 'Cards',

@@ -5,8 +5,6 @@ export const english = {
   暂时符合条件的车源: 'Cars that match',
   官方评分: 'Rated',
   最低: 'from ',
-  万元: ' ×10k',
-  万公里: ' ×10k km',
   公里: ' km',
   年: ' years',
   次: ' times',
