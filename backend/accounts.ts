@@ -41,10 +41,7 @@ export interface Visitor extends Caller {
   isStale: boolean;
 }
 
-/** Called with every new account. */
-export const signedUp = defineHook<Siteuser>();
-
-/** Called after `signedUp` for an account that a request has made, with the cookies that came along. */
+/** Called for an account that a request has made, with the cookies that came along. */
 export const registered = defineHook<{ account: Siteuser; cookies: string }>();
 
 const avatars = 40;
@@ -85,7 +82,6 @@ export class Accounts {
       const avatar = `avatar/${(Number(mobile) % avatars) + 1}.svg`;
       const account = this.#store.create(siteuserTable, { mobile, nickname, avatar });
       this.memberOf(account.id);
-      signedUp.call(this.#store, account);
       return account;
     });
   }

@@ -16,7 +16,7 @@ interface OpenOptions extends Omit<Phone, 'stored'> {
   lang?: string;
 }
 
-export interface OpenedApp {
+interface OpenedApp {
   page: Page;
   /** Everything that went wrong in the page: uncaught errors, and errors written to the console. */
   problems: string[];

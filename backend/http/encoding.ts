@@ -7,7 +7,7 @@ const encoders = {
   gzip: (bytes: Buffer) => promisify(gzip)(bytes),
 };
 
-export type Encoding = keyof typeof encoders;
+type Encoding = keyof typeof encoders;
 
 export function acceptedEncoding(request: IncomingMessage): Encoding | undefined {
   const accepted = String(request.headers['accept-encoding'] ?? '').split(/[\s,;]+/);

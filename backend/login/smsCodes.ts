@@ -7,7 +7,7 @@ const lifetime = 10 * minute;
 const triesPerCode = 5;
 const keptMessages = 50;
 
-export interface SmsMessage {
+interface SmsMessage {
   time: string;
   mobile: string;
   text: string;

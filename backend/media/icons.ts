@@ -2,7 +2,7 @@ import type { Picture } from './picture.ts';
 import { Paints } from './svg.ts';
 
 /** White drawings in a box of 24, as filled shapes and as lines. */
-export const glyphs: Record<string, { fill?: string; lines?: string }> = {
+const glyphs: Record<string, { fill?: string; lines?: string }> = {
   used: {
     fill: 'M5.2 8.1 6.7 4.6A2 2 0 0 1 8.5 3.4h7a2 2 0 0 1 1.8 1.2l1.5 3.5c1.3.3 2.2 1.4 2.2 2.7v6.7a1 1 0 0 1-1 1h-1.4a1 1 0 0 1-1-1v-1H6.4v1a1 1 0 0 1-1 1H4a1 1 0 0 1-1-1v-6.7c0-1.3.9-2.4 2.2-2.7Zm2.2-.1h9.2l-1-2.5a.6.6 0 0 0-.6-.4H9a.6.6 0 0 0-.6.4ZM6.9 13.400a1.300 1.300 0 1 0 0-2.600 1.300 1.300 0 0 0 0 2.600Zm10.200 0a1.300 1.300 0 1 0 0-2.600 1.300 1.300 0 0 0 0 2.600Z',
   },

@@ -81,7 +81,7 @@ const toRgb = (color: string): Rgb => {
 };
 
 /** From `color` towards `other`: 0 is all `color`, 1 all `other`. */
-export function mix(color: string, other: string, share: number): string {
+function mix(color: string, other: string, share: number): string {
   const to = toRgb(other);
   const mixed = toRgb(color).map((part, index) => Math.round(part + (to[index] - part) * share));
   return `#${mixed.map((part) => Math.max(0, Math.min(255, part)).toString(16).padStart(2, '0')).join('')}`;

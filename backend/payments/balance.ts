@@ -27,7 +27,7 @@ export const walletTable = defineTable('qorcharge_walletitem', {
   order: ['-created', '-id'],
 });
 
-export interface BalanceChange {
+interface BalanceChange {
   /** In: "system" (top-up, refund), "orderitem" (commission). Out: "system_deduct" (payment), "withdraw". */
   type: keyof typeof signs;
   /** In fen, never negative. */

@@ -9,6 +9,5 @@ export {
   payChargeFromBalance,
   voidCharge,
   type Channel,
-  type Charge,
 } from './charges.ts';
-export { changePoints, pointsTable, releasePoints } from './points.ts';
+export { changePoints, pointsTable } from './points.ts';

@@ -31,7 +31,7 @@ interface RelationOptions extends Grant {
   onDelete?: 'cascade' | 'unset' | { refuse: string };
 }
 
-export interface Relation extends RelationOptions {
+interface Relation extends RelationOptions {
   kind: 'toone' | 'manytomany';
   table: string;
   by: 'uuid' | 'id';

@@ -15,9 +15,9 @@ export {
   type KeyOf,
 } from './fields.ts';
 export type { ListKwargs } from './query.ts';
-export { loginFirst, notAllowed, notFound, refuse, Refused, type Refusal } from './refused.ts';
+export { loginFirst, notAllowed, notFound, refuse, Refused } from './refused.ts';
 export { shownAs, type Row } from './row.ts';
-export { defineRules, type RuleContext, type Rules, type View } from './rules.ts';
+export { defineRules, type RuleContext, type Rules } from './rules.ts';
 export type { Key, ListResult, Records } from './store.ts';
 export { defineTable, displayOf, ownerRights, published, type DataOf, type RowOf, type Table } from './table.ts';
 export type { Where } from './where.ts';

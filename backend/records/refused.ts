@@ -1,7 +1,7 @@
 import { InputError } from './inputError.ts';
 
 /** A refusal is a result like any other: the call succeeded, the method said no. */
-export interface Refusal {
+interface Refusal {
   status: 'error';
   message: string;
   message_type?: string;

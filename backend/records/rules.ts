@@ -16,7 +16,7 @@ export interface View extends RuleContext {
   once<Value>(load: (context: RuleContext) => Value): Value;
 }
 
-export interface Write<Data> {
+interface Write<Data> {
   /** The record as it will be saved. */
   data: Data;
   /** The stored record; null for a new one. */

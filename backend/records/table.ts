@@ -8,7 +8,7 @@ type Name<Data> = keyof Data & string;
 export type Order<Data> = readonly `${'' | '-'}${Name<Data> | 'id' | 'created' | 'last_modified'}`[];
 
 /** The records of another table that name this one, answered as `tomany__<table>__<field>`. */
-export interface ReverseList extends Grant {
+interface ReverseList extends Grant {
   table: string;
   field: string;
 }

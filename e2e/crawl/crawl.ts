@@ -7,7 +7,7 @@ import type { Situation } from './situations.ts';
 import { onStages, type Stage } from './stage.ts';
 import { watch } from './watch.ts';
 
-export interface Finding extends PageFinding {
+interface Finding extends PageFinding {
   page: string;
   situation: string;
   screenshot: string;

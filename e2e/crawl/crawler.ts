@@ -23,7 +23,7 @@ interface Visit extends Arrival {
   mostTaps: number;
 }
 
-export interface Crawler {
+interface Crawler {
   visit(visit: Visit): Promise<void>;
   settle(): Promise<void>;
   look(): Promise<void>;

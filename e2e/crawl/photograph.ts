@@ -9,7 +9,7 @@ import { loading, type Situation } from './situations.ts';
 import { onStages, type Stage } from './stage.ts';
 import { watch } from './watch.ts';
 
-export interface PhotoOptions {
+interface PhotoOptions {
   width: number;
   height: number;
   lang?: string;

@@ -6,7 +6,7 @@ import { colors } from '../runtime/looks';
 import { DisplayRichtext } from '../runtime/richText/DisplayRichtext';
 import { builtInTerms, transTerms } from './transTerms';
 
-export interface TermsModalProps {
+interface TermsModalProps {
   title?: string;
   content?: string;
   cancelText?: string;

@@ -36,7 +36,7 @@ function useResources(): boolean {
   return isLoaded;
 }
 
-export type StartUp =
+type StartUp =
   | { phase: 'loading' }
   | { phase: 'launched'; LaunchedApp: ComponentType }
   | { phase: 'terms'; agree: () => void }

@@ -14,7 +14,7 @@ const { vykapp_settings: vykappSettings, qpage_settings: qpageSettings } = pageD
 
 const vykappQnodeType = vykappSettings.vykapp_qnode_type || 'default';
 
-export function chooseRootUrl(
+function chooseRootUrl(
   fixed: string,
   company: { mobile_url?: string | null; url?: string | null },
   gatewayUrl?: string,

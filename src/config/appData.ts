@@ -1,21 +1,21 @@
 import { pageList } from './pageList';
 import { settings } from './settings';
 
-export interface TabItem {
+interface TabItem {
   pagePath: string;
   text: string;
   iconPathKey: string;
   selectedIconPathKey: string;
 }
 
-export interface PageSettings {
+interface PageSettings {
   navigationBarTitleText: string;
   navigationStyle: 'custom' | 'default';
   navigationBarBackgroundColor: string;
   navigationBarTextStyle: 'black' | 'white';
 }
 
-export interface PageEntry {
+interface PageEntry {
   group: string;
   slug: string;
   json: PageSettings;

@@ -1,7 +1,7 @@
 import { RELEASE_ID, RELEASE_VERSION } from './constants';
 import { settings } from './settings';
 
-export interface LaunchStyle {
+interface LaunchStyle {
   forceAgreeAgreement?: boolean;
   disableAutoLaunch?: boolean;
   splashScreenDelay?: number;
@@ -12,7 +12,7 @@ export interface LaunchStyle {
   errorTextColor?: string;
 }
 
-export interface TermsStyle {
+interface TermsStyle {
   titleText?: string;
   cancelButtonText?: string;
   confirmButtonText?: string;
@@ -25,7 +25,7 @@ export interface TermsStyle {
   maskBackgroundColor?: string;
 }
 
-export interface ThemeColors {
+interface ThemeColors {
   primary?: string;
   background?: string;
   card?: string;

@@ -20,7 +20,7 @@ export function getTitleByRouteName(name: string, overrides: Record<string, stri
   return overrides[name] ?? (page.json.navigationBarTitleText || fallback);
 }
 
-export interface HeaderStyles {
+interface HeaderStyles {
   headerShown?: boolean;
   headerStyle: { backgroundColor: string };
   headerTintColor: string;

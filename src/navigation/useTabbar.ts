@@ -3,7 +3,7 @@ import { appConfigBase } from '../config/appConfig';
 import { globalEvents } from '../net/globals';
 import type { TabbarStyle } from '../runtime/functions/tabBar';
 
-export interface TabBarItem {
+interface TabBarItem {
   index: number;
   text?: string;
 }

@@ -31,7 +31,7 @@ export interface Reply {
 /** What every answer can tell: whether it was granted, and why not. */
 export type Outcome = Pick<Reply, 'status' | 'message'>;
 
-export interface FetchResult {
+interface FetchResult {
   data: Reply;
 }
 

@@ -1,7 +1,7 @@
 import type { Fix } from '../platform/location';
 import { Api } from './api';
 
-export type Point = [latitude: number, longitude: number];
+type Point = [latitude: number, longitude: number];
 
 const isPoint = (value: unknown): value is Point =>
   Array.isArray(value) && value.length === 2 && value.every((part) => Number.isFinite(Number(part)));

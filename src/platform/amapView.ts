@@ -19,7 +19,7 @@ interface AmapOverlay {
   [option: string]: unknown;
 }
 
-export interface AmapViewProps extends ViewProps {
+interface AmapViewProps extends ViewProps {
   ref?: Ref<AmapHandle>;
   initialCameraPosition: AmapCamera;
   markers: AmapOverlay[];

@@ -1,7 +1,7 @@
 import type { MMKV } from 'react-native-mmkv';
 
 /** The device's synchronous store of texts, which survives restarts. */
-export interface FastStore {
+interface FastStore {
   getString(key: string): string | undefined;
   set(key: string, text: string): void;
   delete(key: string): void;

@@ -1,7 +1,7 @@
 import { requireOptionalNativeModule } from 'expo';
 
 /** What web pages use of the printer; its arguments pass through unread. */
-export interface PrinterModule {
+interface PrinterModule {
   getBondedDevices(callback: (names: string[]) => void): void;
   print(first: unknown, second: unknown, callback: (status: unknown, message: unknown) => void): void;
   show(first: unknown, second: unknown): void;

@@ -12,7 +12,7 @@ export function setStatusBar({ icons }: StatusBarLook): void {
   StatusBar.setBarStyle(icons === 'light' ? 'light-content' : 'dark-content');
 }
 
-export function isDarkColor(color: string): boolean {
+function isDarkColor(color: string): boolean {
   const digits = /^#([0-9a-f]{3}|[0-9a-f]{6})$/i.exec(color)?.[1];
   if (!digits) return false;
   const width = digits.length / 3;

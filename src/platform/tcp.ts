@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 
-export interface TcpEvents {
+interface TcpEvents {
   onConnect(): void;
   onData(bytes: Uint8Array): void;
   onError(reason: unknown): void;

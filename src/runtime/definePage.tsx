@@ -42,7 +42,7 @@ export interface Styled<CreateStyles extends (pm: Pm) => unknown> {
   styles: ReturnType<CreateStyles>;
 }
 
-export interface PageDefinition<State, Actions, Styles extends AnyStyles> extends RouteLook {
+interface PageDefinition<State, Actions, Styles extends AnyStyles> extends RouteLook {
   slug: string;
   /** The number of the page's own template. */
   template?: number;

@@ -77,7 +77,7 @@ export type ShowActionSheet = (
   callback: (index?: number) => void,
 ) => void;
 
-export interface ActionSheetOptions {
+interface ActionSheetOptions {
   itemList: string[];
   alertText?: string;
 }

@@ -43,7 +43,7 @@ export interface SystemShareOptions {
   list?: ShareItem[];
 }
 
-export interface ShareResult {
+interface ShareResult {
   errMsg: 'showSystemShare:ok';
   item?: ShareItem;
   confirm: boolean;

@@ -5,7 +5,7 @@ import { getInstallation } from '../net/installation';
 import { buildParamsString, generateUUID } from '../net/query';
 import { dateformat, toTimeText } from './dateformat';
 
-export interface SocketOptions {
+interface SocketOptions {
   pappSlug: string | undefined;
   pagetemplateId: number;
   datasetId: number | null;

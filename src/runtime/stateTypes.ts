@@ -6,7 +6,7 @@ export interface Mistake<Text extends string> {
 type NoSuchStatePath = Mistake<'the state has no such path'>;
 
 /** What "__uconcat" takes: rows to append, and the field by which those already there are known. */
-export interface Concat<Row> {
+interface Concat<Row> {
   field: keyof Row & string;
   list: readonly Row[];
 }

@@ -1,11 +1,11 @@
-export interface ToastOptions {
+interface ToastOptions {
   title?: string;
   position?: 'center' | 'top' | 'bottom';
   duration?: number;
   [ignored: string]: unknown;
 }
 
-export interface Toast {
+interface Toast {
   id: number;
   title: string;
   position: 'center' | 'top' | 'bottom';

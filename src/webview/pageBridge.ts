@@ -22,7 +22,7 @@ interface AppMessage {
   response: unknown;
 }
 
-export interface PageBridgeHost {
+interface PageBridgeHost {
   groupSlug: string;
   groupSlugs: readonly string[];
   /** Known to the page that was loaded, and to no document embedded in it. */

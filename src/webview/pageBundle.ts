@@ -2,7 +2,7 @@ import { appConfigBase } from '../config/appConfig';
 import { contractSlides } from './contractSlides';
 
 /** A property of a designer component: its fixed value, unless a getter of the same name gives another. */
-export interface DesignProperty {
+interface DesignProperty {
   key: string;
   type: string;
   value?: unknown;

@@ -11,7 +11,7 @@ export interface WxCallbacks {
 }
 
 /** The reason alone: "Error: no such file" is told as "no such file", and a plain record by its message. */
-export function reasonOf(error: unknown): string {
+function reasonOf(error: unknown): string {
   const { message } = (error ?? {}) as { message?: unknown };
   const text = typeof error === 'object' && message ? String(message) : String(error);
   return text.includes(': ') ? text.slice(text.indexOf(': ') + 2) : text;

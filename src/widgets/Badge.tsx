@@ -3,7 +3,7 @@ import { colors } from '../runtime/looks';
 import { useResizeContext } from '../runtime/scale';
 import { ZorbelcText } from '../runtime/views';
 
-export interface BadgeProps {
+interface BadgeProps {
   value?: number | string | null | false;
   backgroundColor?: string;
   color?: string;

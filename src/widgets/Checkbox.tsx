@@ -4,7 +4,7 @@ import { useResizeContext } from '../runtime/scale';
 import { widenTouch } from './base/touchHeight';
 import type { WidgetEvents } from './base/widgetEvents';
 
-export interface CheckboxProps extends WidgetEvents<boolean, CheckboxProps> {
+interface CheckboxProps extends WidgetEvents<boolean, CheckboxProps> {
   value?: unknown;
   /** The pictures of the ticked and the empty box. */
   trueXml?: string;

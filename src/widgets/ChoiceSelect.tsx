@@ -10,7 +10,7 @@ export interface Choice {
 export const choicesToRange = (choices: readonly Choice[] | null | undefined): Entry[] =>
   (choices ?? []).map(({ key, name }) => ({ label: name, value: key }));
 
-export interface ChoiceSelectProps extends SelectFieldProps, WidgetEvents<string> {
+interface ChoiceSelectProps extends SelectFieldProps, WidgetEvents<string> {
   choices?: readonly Choice[] | null;
 }
 

@@ -4,7 +4,7 @@ import { useResizeContext } from '../runtime/scale';
 import { TOUCH_HEIGHT } from './base/touchHeight';
 import type { WidgetEvents } from './base/widgetEvents';
 
-export interface ConfirmInputProps
+interface ConfirmInputProps
   extends
     WidgetEvents<string>,
     Pick<ZorbelcInputProps, 'type' | 'value' | 'confirmType' | 'placeholder' | 'placeholderTextColor'> {

@@ -5,7 +5,7 @@ import { ZorbelcText } from '../runtime/views';
 
 type Unit = 'day' | 'hour' | 'minute' | 'second';
 
-export type CountdownProps = {
+type CountdownProps = {
   /** Such as "2024-12-09T22:00:00.000", in the backend's time, which is UTC+8. */
   date?: string | null;
   prefix?: string;

@@ -5,7 +5,7 @@ import type { WidgetEvents } from './base/widgetEvents';
 import { FieldRow, type FieldRowProps } from './FieldRow';
 import { PickerText, type PickerStyles } from './PickerText';
 
-export interface DateFieldProps extends FieldRowProps, PickerStyles, WidgetEvents<string, DateFieldProps> {
+interface DateFieldProps extends FieldRowProps, PickerStyles, WidgetEvents<string, DateFieldProps> {
   /** yyyy-mm-dd, as are the first and the last date. */
   value?: string | null;
   start?: string;

@@ -44,7 +44,7 @@ export function DateTimePickers(props: DateTimePickersProps & { onPick: (value: 
   );
 }
 
-export interface DateTimeFieldProps
+interface DateTimeFieldProps
   extends FieldRowProps, DateTimePickersProps, WidgetEvents<string, DateTimeFieldProps> {
   mode?: FieldMode;
   previewPlaceholder?: string;

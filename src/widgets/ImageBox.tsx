@@ -4,7 +4,7 @@ import { qiniu } from '../runtime/filters';
 import { useResizeContext } from '../runtime/scale';
 import { Image } from '../runtime/views';
 
-export interface ImageBoxProps {
+interface ImageBoxProps {
   /** A stored file's key or a full address. */
   image?: string | null;
   fop?: string | null;

@@ -39,7 +39,7 @@ function TypedField({ type, password, onType, ...field }: TypedFieldProps & Typi
   );
 }
 
-export interface InputFieldProps extends TypedFieldProps, WidgetEvents<string, InputFieldProps> {
+interface InputFieldProps extends TypedFieldProps, WidgetEvents<string, InputFieldProps> {
   password?: boolean;
 }
 
@@ -48,7 +48,7 @@ export const InputField = (props: InputFieldProps) => (
   <TypedField {...props} type="text" onType={(text) => props.onChange?.(text, props)} />
 );
 
-export interface NumberFieldProps extends TypedFieldProps, WidgetEvents<number | string, NumberFieldProps> {}
+interface NumberFieldProps extends TypedFieldProps, WidgetEvents<number | string, NumberFieldProps> {}
 
 /** A labelled number; what isn't one yet, such as "1.", reaches the host as the text that was typed. */
 export const NumberField = (props: NumberFieldProps) => (

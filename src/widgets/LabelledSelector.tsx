@@ -1,7 +1,7 @@
 import type { WidgetEvents } from './base/widgetEvents';
 import { SelectField, type Entry, type SelectFieldProps } from './SelectField';
 
-export interface LabelledSelectorProps
+interface LabelledSelectorProps
   extends Omit<SelectFieldProps, 'mode' | 'previewPlaceholder' | 'previewTextStyle'>, WidgetEvents<any> {
   range?: readonly Entry[] | null;
 }

@@ -17,7 +17,7 @@ interface Shipment {
   mobile?: string;
 }
 
-export interface LogisticsTraceProps extends Shipment {
+interface LogisticsTraceProps extends Shipment {
   /** Of an entry's time, and of the notice that there is none. */
   leftStyle?: StyleProp<TextStyle>;
   rightStyle?: StyleProp<TextStyle>;

@@ -7,7 +7,7 @@ import { numberOrText } from './base/values';
 import type { WidgetEvents } from './base/widgetEvents';
 import { widgetStyles } from './base/widgetStyles';
 
-export interface QuantityStepperProps extends WidgetEvents<number | string> {
+interface QuantityStepperProps extends WidgetEvents<number | string> {
   value?: number | string | null;
   step?: number;
   /** They bound what the buttons give, not what is typed. */

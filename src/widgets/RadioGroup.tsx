@@ -7,7 +7,7 @@ import { TOUCH_HEIGHT } from './base/touchHeight';
 import { isSameId } from './base/values';
 import type { WidgetEvents } from './base/widgetEvents';
 
-export interface RadioGroupProps extends WidgetEvents<any> {
+interface RadioGroupProps extends WidgetEvents<any> {
   range?: readonly { id: string | number; name: string }[];
   /** The selected option's id; "1" and 1 are the same here. */
   value?: string | number | null;

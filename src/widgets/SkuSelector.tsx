@@ -67,7 +67,7 @@ export function chooseOption(
   return target?.config?.active ? target : undefined;
 }
 
-export interface SkuSelectorProps {
+interface SkuSelectorProps {
   property?: ProductProperty | null;
   value?: Sku | null;
   /** Lets a tap on an option of the chosen combination clear the choice. */

@@ -14,7 +14,7 @@ export function nextOrder(order: readonly string[] | undefined, field: string): 
   return list.includes(`-${field}`) ? others : [field, ...others];
 }
 
-export interface SortToggleProps extends WidgetEvents<string[], SortToggleProps> {
+interface SortToggleProps extends WidgetEvents<string[], SortToggleProps> {
   /** The host's order list, of which the toggle changes only its own field's entry. */
   value?: readonly string[];
   field: string;

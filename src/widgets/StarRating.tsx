@@ -7,7 +7,7 @@ import { ZorbelcView } from '../runtime/views';
 import { widenTouch } from './base/touchHeight';
 import type { WidgetEvents } from './base/widgetEvents';
 
-export interface StarRatingProps extends WidgetEvents<number, StarRatingProps> {
+interface StarRatingProps extends WidgetEvents<number, StarRatingProps> {
   maxRate?: number;
   value?: number | string | null;
   /** A star's width in design pixels. */

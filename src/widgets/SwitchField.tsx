@@ -3,7 +3,7 @@ import type { WidgetEvents } from './base/widgetEvents';
 import { FieldPreview, FieldRow, type FieldMode, type FieldRowProps } from './FieldRow';
 import { SwitchTrack } from './ToggleSwitch';
 
-export interface SwitchFieldProps extends FieldRowProps, WidgetEvents<boolean, SwitchFieldProps> {
+interface SwitchFieldProps extends FieldRowProps, WidgetEvents<boolean, SwitchFieldProps> {
   mode?: FieldMode;
   value?: unknown;
   trueText?: string;

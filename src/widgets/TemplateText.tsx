@@ -8,7 +8,7 @@ interface Values {
   t4?: unknown;
 }
 
-export interface TemplateTextProps extends Values {
+interface TemplateTextProps extends Values {
   template?: string | null;
   textStyle?: StyleProp<TextStyle>;
 }

@@ -47,7 +47,7 @@ export function SwitchTrack({
   );
 }
 
-export interface ToggleSwitchProps extends TrackColors, WidgetEvents<boolean, ToggleSwitchProps> {
+interface ToggleSwitchProps extends TrackColors, WidgetEvents<boolean, ToggleSwitchProps> {
   value?: unknown;
   /** What a screen reader calls it. */
   accessibilityLabel?: string;

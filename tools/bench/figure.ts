@@ -1,7 +1,7 @@
 import { inRounds } from './inRounds.ts';
 
 /** A ratio of two things that were measured in turn. */
-export interface Ratio {
+interface Ratio {
   name: string;
   measured: number;
   /** What it is measured against, and its caption. */

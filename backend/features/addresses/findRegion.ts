@@ -1,7 +1,7 @@
 import { areaTree, type Area } from '../../geo/areaTree.ts';
 
 /** A region and where a text names it. */
-export interface FoundRegion {
+interface FoundRegion {
   /** From the province down, as far as the text tells; with the levels that it skips. */
   areas: Area[];
   start: number;

@@ -88,4 +88,3 @@ export function priceCheckout(records: Records, siteuser_id: number, goods: Pric
   return { config, address, shipment, freight, coupon, creditPrice, totalPrice: due - creditPrice };
 }
 
-export type Pricing = ReturnType<typeof priceCheckout>;

@@ -11,7 +11,7 @@ export interface BasketLine extends Item {
   total: number;
 }
 
-export interface Basket {
+interface Basket {
   siteuserId: number;
   item_type: ItemType;
   lines: BasketLine[];
@@ -21,7 +21,7 @@ export interface Basket {
 export const lastBasketOf = defineHook<number, Basket | null>();
 
 /** What a coupon takes off a basket, in fen; or nothing, and why. */
-export type CouponVerdict =
+type CouponVerdict =
   { coupon: Coupon; reduction: number; obstacle: null } | { coupon: null; reduction: 0; obstacle: string };
 
 const statusObstacles = { unused: null, used: '优惠券已使用', expired: '优惠券已过期' };

@@ -10,7 +10,7 @@ interface Option {
   color?: string;
 }
 
-export interface Category {
+interface Category {
   id: number;
   name: string;
   code: string;

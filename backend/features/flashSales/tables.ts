@@ -38,4 +38,3 @@ export const entryTable = defineTable('qorkill_event_product', {
 
 export type Slot = RowOf<typeof slotTable>;
 export type FlashEvent = RowOf<typeof eventTable>;
-export type Entry = RowOf<typeof entryTable>;

@@ -8,7 +8,7 @@ import { categoryTable, mallConfigTable, productTable, shelfTable } from './tabl
 type Nested = { parent_uuid: string | null };
 
 /** The first level, each with its children under `nodes`. */
-export const treeOf = (rows: Row<Nested>[]) => ({
+const treeOf = (rows: Row<Nested>[]) => ({
   status: 'success',
   objects: rows
     .filter(({ data }) => !data.parent_uuid)

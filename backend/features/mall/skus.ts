@@ -25,7 +25,7 @@ interface Offered {
   property: ProductProperties;
 }
 
-export const skusOf = ({ is_property, property }: Offered) => (is_property && property.sku) || [];
+const skusOf = ({ is_property, property }: Offered) => (is_property && property.sku) || [];
 
 export const activeSkusOf = (product: Offered) => skusOf(product).filter(({ config }) => config.active);
 

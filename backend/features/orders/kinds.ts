@@ -10,7 +10,7 @@ export const paymentCaptions = {
 
 export type PaymentCode = keyof typeof paymentCaptions;
 
-export interface OrderKind {
+interface OrderKind {
   caption: string;
   /** The slug of its own detail page. */
   detailPage?: string;

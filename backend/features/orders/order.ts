@@ -6,7 +6,7 @@ import { isSet } from './unsetTime.ts';
 
 export type Order = RowOf<typeof orderTable>;
 export type OrderLine = RowOf<typeof lineTable>;
-export type OrderState = Order['data']['state'];
+type OrderState = Order['data']['state'];
 
 export const kindOf = ({ data }: Order) => orderKinds[data.type];
 

@@ -13,7 +13,7 @@ export interface Camera {
 export const between = (from: number, to: number, share: number) => from + (to - from) * share;
 
 /** The height of a line through points, smooth at its corners. */
-export function heightAt(line: readonly (readonly [number, number])[], x: number): number {
+function heightAt(line: readonly (readonly [number, number])[], x: number): number {
   if (x <= line[0][0]) return line[0][1];
   const next = line.findIndex(([from]) => from >= x);
   if (next < 0) return line.at(-1)![1];

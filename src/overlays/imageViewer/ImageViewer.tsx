@@ -12,7 +12,7 @@ import { Picture } from './Picture';
 import { useViewerGestures } from './useViewerGestures';
 import { NO_ZOOM, type Size, type Zoom } from './zoom';
 
-export interface ImageViewerProps {
+interface ImageViewerProps {
   images: { uri: string }[];
   /** Where the viewer starts. */
   imageIndex: number;

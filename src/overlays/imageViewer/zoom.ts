@@ -13,7 +13,7 @@ export type Zoom = {
 export const NO_ZOOM: Zoom = { scale: 1, x: 0, y: 0 };
 export const LARGEST_SCALE = 5;
 
-export function fitInside(picture: Size, frame: Size): Size {
+function fitInside(picture: Size, frame: Size): Size {
   'worklet';
   const scale = Math.min(frame.width / picture.width, frame.height / picture.height);
   return { width: picture.width * scale, height: picture.height * scale };

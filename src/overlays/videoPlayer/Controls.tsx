@@ -11,7 +11,7 @@ import { colors, type Icon } from '../../runtime/looks';
 import { formatMillisecondsToMinutesSeconds } from './formatMillisecondsToMinutesSeconds';
 import { Slider } from './Slider';
 
-export interface ControlsProps {
+interface ControlsProps {
   style?: StyleProp<ViewStyle>;
   /** Both in milliseconds. */
   videoPosition: number;

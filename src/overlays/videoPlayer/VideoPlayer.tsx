@@ -12,7 +12,7 @@ import { USE_VIDEOPLAYERSIBLING_EVENT_CLOSE } from '../../runtime/overlayRequest
 import { Controls } from './Controls';
 import { Stage } from './Stage';
 
-export interface VideoPlayerProps {
+interface VideoPlayerProps {
   src: string;
   timestamp: number;
   currentPosition: number;

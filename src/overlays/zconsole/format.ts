@@ -48,7 +48,7 @@ export function formatUnknown(value: unknown): string {
 }
 
 /** The time of day on this device, to the millisecond. */
-export function formatTime(date: Date): string {
+function formatTime(date: Date): string {
   const pad = (value: number, length = 2) => String(value).padStart(length, '0');
   const [hours, minutes, seconds] = [date.getHours(), date.getMinutes(), date.getSeconds()].map((value) => pad(value));
   return `${hours}:${minutes}:${seconds}.${pad(date.getMilliseconds(), 3)}`;
@@ -67,7 +67,7 @@ const logColors: [mark: string, color: string][] = [
   ['网络请求', '#00f'],
 ];
 
-export interface FormattedLog {
+interface FormattedLog {
   color: string;
   text: string;
 }

@@ -6,7 +6,7 @@ import { oncePerRow, pagedList, pagedState, together, write, type PagedState } f
 import type { DataRecord } from '../common/records';
 
 /** As the backend lists it. */
-export interface Installation {
+interface Installation {
   id: number;
   uuid: string;
   last_launch?: string;

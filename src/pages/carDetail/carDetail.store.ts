@@ -13,7 +13,7 @@ import { listKwargs, type Car, type DataRecord, type ListReply } from '../common
 import { onceAtATime, together } from '../common/behaviours/running';
 import { planPrice, ratioOptions, stagesOptions, type PlanOption } from './pricePlan';
 
-export interface Promotion {
+interface Promotion {
   price?: number;
   car_price?: number;
 }
@@ -22,7 +22,7 @@ type Guarantee = DataRecord<{ remark?: string; img1?: string; img2?: string }>;
 type Favourite = DataRecord<object>;
 type Visit = DataRecord<{ number?: number }>;
 
-export interface CarDetailState {
+interface CarDetailState {
   /** Every load has ended. The car itself shows as soon as it is known. */
   isReady: boolean;
   /** The car could not be loaded. When it could, and `carData` is null, there is no such car. */

@@ -13,7 +13,7 @@ const MONTHLY_INTEREST = 0.005;
 const numberOf = (choices: PlanOption[], key: string) =>
   parseInt((choices.find((option) => option.key === key) ?? choices[0]).name, 10);
 
-export interface PricePlan {
+interface PricePlan {
   /** The down payment in yuan. */
   firstPrice: number;
   /** The monthly instalment in yuan, with two decimals. */

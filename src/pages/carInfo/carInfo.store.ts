@@ -8,7 +8,7 @@ import { loadMember, type Member } from '../common/records/member';
 import type { Car, DataRecord } from '../common/records/records';
 import { onceAtATime, together } from '../common/behaviours/running';
 
-export interface CarInfoState {
+interface CarInfoState {
   tab: 'default' | 'property';
   isReady: boolean;
   /** The car could not be loaded. When it could, and `carData` is null, there is no such car. */

@@ -11,7 +11,7 @@ export interface CityGroup {
   items: City[];
 }
 
-export interface CityPickerState extends LetterState {
+interface CityPickerState extends LetterState {
   /** Null until they are known. */
   city_data: CityGroup[] | null;
   hot_city_data: City[];

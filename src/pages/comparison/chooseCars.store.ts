@@ -9,7 +9,7 @@ import { onceAtATime, together } from '../common/behaviours/running';
 /** A favourite with the mark that it has on this page only. */
 type Choice = Omit<Favourite, 'data'> & { data: Favourite['data'] & { check: boolean } };
 
-export interface ChooseCarsState extends FavouritesState {
+interface ChooseCarsState extends FavouritesState {
   isReady: boolean;
   collect: boolean;
   /** Null until they are known. */

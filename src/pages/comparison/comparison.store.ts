@@ -11,7 +11,7 @@ export type ComparedCar = DataRecord<
   CarData & { tomany__car_detail_info__car_info_uuid?: DataRecord<CarTechnicalData>[] }
 >;
 
-export interface ComparisonState {
+interface ComparisonState {
   /** The view: "key_0" the overview, "key_1" the parameters. */
   tab: string;
   /** The section of the overview that was chosen last. */

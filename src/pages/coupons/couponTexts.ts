@@ -6,7 +6,7 @@ import type { CouponTerms } from '../common/coupons/coupon';
 /** Without fixed decimals: 1990 is "19.9". */
 const yuan = (fen?: number | null) => String((Number(fen) || 0) / 100);
 
-export interface Reward {
+interface Reward {
   sign?: string;
   figure?: string;
   unit?: string;

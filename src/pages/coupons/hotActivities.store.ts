@@ -6,7 +6,7 @@ import type { InputEvent } from '../../runtime/views';
 import { pagedList, pagedState, pullRefresh, whileLoading, type PagedState } from '../common/behaviours';
 import type { Activity } from './activity';
 
-export interface Category {
+interface Category {
   id: string | null;
   name: string;
 }

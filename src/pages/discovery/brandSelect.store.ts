@@ -5,7 +5,7 @@ import { pullRefresh, together } from '../common/behaviours';
 import { brandLists, brandListsState, type BrandListsState } from '../common/brands/brandLists';
 import { listOf, type PickerParams } from './listOf';
 
-export interface BrandSelectState extends BrandListsState {
+interface BrandSelectState extends BrandListsState {
   pageName: PageName;
   refresherTriggered: boolean;
 }

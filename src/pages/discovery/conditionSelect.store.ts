@@ -14,7 +14,7 @@ import {
 } from '../common/cars/searchForm';
 import { listOf, type PickerParams } from './listOf';
 
-export interface ConditionSelectState {
+interface ConditionSelectState {
   /** The tree of groups, categories and options, with what is ticked; null until it is known. */
   condition: ConditionGroup[] | null;
   form: Condition;

@@ -19,7 +19,7 @@ export interface PopularCar extends Car {
   collectCount?: number;
 }
 
-export interface RankingsState {
+interface RankingsState {
   /** Both rankings have answered, or failed. */
   isReady: boolean;
   tab: 'key_0' | 'key_1';

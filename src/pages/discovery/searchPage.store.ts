@@ -8,14 +8,14 @@ import type { DataRecord, ListReply } from '../common/records/records';
 import { together } from '../common/behaviours/running';
 import { listOf, type PickerParams } from './listOf';
 
-export interface HotSearch {
+interface HotSearch {
   id: number;
   series_id?: string;
   series_name?: string;
   models_name?: string;
 }
 
-export interface SearchPageState {
+interface SearchPageState {
   /** What is typed into the search box. */
   name: string;
   member: Member | null;

@@ -7,7 +7,7 @@ import { handOverCar } from '../common/cars/handedCar';
 import { newestOnly, oncePerRow, pullRefresh, together, write } from '../common/behaviours';
 import { listKwargs, type Car, type ListReply } from '../common/records/records';
 
-export interface FavouritesPageState extends FavouritesState {
+interface FavouritesPageState extends FavouritesState {
   /** The first login gate has been passed, or not. */
   isReady: boolean;
   /** False while the favourites load. */

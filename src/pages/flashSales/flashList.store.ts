@@ -5,7 +5,7 @@ import { pagedList, pagedState, whileLoading, type PagedState } from '../common/
 import type { ProductData } from '../common/products/product';
 import { listRecords, type DataRecord, type Related } from '../common/records';
 
-export type Slot = DataRecord<{ name?: string; _display_state?: string; is_buy?: boolean }>;
+type Slot = DataRecord<{ name?: string; _display_state?: string; is_buy?: boolean }>;
 
 /** A product of an event, at its flash price in fen. */
 export type Entry = DataRecord<{ price?: number; product_uuid?: string; product_uuid__toone?: Related<ProductData> }>;

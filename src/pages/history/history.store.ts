@@ -11,7 +11,7 @@ import { newestOnly, together } from '../common/behaviours';
 /** A day's views of one car by one member; `last_modified` is the latest of them. */
 export type Visit = DataRecord<{ car_info_uuid__toone?: Car | null }>;
 
-export interface HistoryState {
+interface HistoryState {
   isReady: boolean;
   /** Somebody is logged in, and yet a list could not be had. */
   hasFailed: boolean;

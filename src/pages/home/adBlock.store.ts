@@ -6,7 +6,7 @@ import type { AdContext } from './adContext';
 
 export type Ad = DataRecord<{ key_type?: 'image' | 'video'; key?: string; type?: string; vykhref?: string }>;
 
-export interface AdBlockState {
+interface AdBlockState {
   ready: boolean;
   bannars: Ad[];
   style: AdContext['style'] | null;

@@ -20,7 +20,7 @@ import {
 import { loadAdContext, type AdContext } from './adContext';
 import { openFromList } from './openFromList';
 
-export interface CarListState extends GrowingListState, CityState {
+interface CarListState extends GrowingListState, CityState {
   /** The city is known: the page is drawn. */
   isReady: boolean;
   member: Member | null;
@@ -37,7 +37,7 @@ export interface CarListState extends GrowingListState, CityState {
   conditionOptions: ConditionTree | null;
 }
 
-export interface CarListKind {
+interface CarListKind {
   /** The page's own name, to which the pickers return and under which its ads are kept. */
   pageName: 'page2' | 'new_car_page';
   carType: 'key_0' | 'key_1';

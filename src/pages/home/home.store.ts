@@ -13,9 +13,9 @@ import { switchLanguage } from '../common/languages/switchLanguage';
 import { loadAdContext, type AdContext } from './adContext';
 import { openFromList } from './openFromList';
 
-export type MenuEntry = DataRecord<{ name?: string; icon?: string; path?: UnlistedPage }>;
+type MenuEntry = DataRecord<{ name?: string; icon?: string; path?: UnlistedPage }>;
 
-export interface PromotedCar {
+interface PromotedCar {
   id: number;
   car_info_uuid?: string;
   img?: string;
@@ -23,7 +23,7 @@ export interface PromotedCar {
   price?: number;
 }
 
-export interface HomeState extends GrowingListState, CityState {
+interface HomeState extends GrowingListState, CityState {
   /** The menus and the ad group have answered, or take too long to wait for. */
   isReady: boolean;
   isLogin: boolean;

@@ -1,4 +1,4 @@
-export interface Sort {
+interface Sort {
   caption: string;
   /** The keys of `order_by`, joined by ",". */
   value: string;

@@ -6,7 +6,7 @@ import { onceAtATime, pagedList, pagedState, searchAsTyped, type PagedState } fr
 import type { MerchantCategoryData, Merchant } from '../common/products/merchant';
 import { listRecords } from '../common/records';
 
-export interface StripEntry {
+interface StripEntry {
   uuid: string | null;
   data: MerchantCategoryData;
 }

@@ -5,7 +5,7 @@ import { loadState, newestOnly, pageLoad, together, type LoadState } from '../co
 import { listKwargs, rowsOf, type ListReply } from '../common/records';
 import { ownCarActions, type OwnCarState } from './ownCar';
 
-export interface Question {
+interface Question {
   name?: string;
   /** HTML, or the editor's state. */
   answer?: string;

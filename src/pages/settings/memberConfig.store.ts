@@ -14,7 +14,7 @@ export type ConfigField =
 
 type ConfigValue = string | boolean;
 
-export type ConfigData = Partial<Record<ConfigField, ConfigValue>>;
+type ConfigData = Partial<Record<ConfigField, ConfigValue>>;
 
 interface MemberConfigState {
   member: Member | null;

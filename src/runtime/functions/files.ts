@@ -7,7 +7,7 @@ import { askCustomModal } from '../customModal';
 import { qiniu } from '../filters';
 
 /** The file's own ending, without the dot: addresses go on with queries, and names without an ending with a path. */
-export const endingOf = (url: string): string => /\.(\w{1,10})$/.exec(url.split(/[?#]/)[0])?.[1] ?? '';
+const endingOf = (url: string): string => /\.(\w{1,10})$/.exec(url.split(/[?#]/)[0])?.[1] ?? '';
 
 const nameWithEnding = (name: string, url: string) => [name, endingOf(url)].filter(Boolean).join('.');
 

@@ -33,7 +33,7 @@ export interface LocationQuestion {
   beforeModalBody?: string;
 }
 
-export interface GetLocationOptions extends LocationQuestion {
+interface GetLocationOptions extends LocationQuestion {
   /** "gcj02" for the point on Chinese maps; the device's own point otherwise. */
   type?: string;
   [ignored: string]: unknown;

@@ -9,7 +9,7 @@ export interface ModalSlide {
 }
 
 /** One slide by its id, the newest of a type, or all of a type. */
-export type SlideSelector = { id: number } | { type: SlideType; all?: boolean };
+type SlideSelector = { id: number } | { type: SlideType; all?: boolean };
 
 const SHOW_MODAL = 'EVENT_SH0W_MODAL';
 const HIDE_MODAL = 'EVENT_H1DE_MODAL';

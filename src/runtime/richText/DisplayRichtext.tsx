@@ -5,7 +5,7 @@ import { lazyView } from '../lazyView';
 import { previewImage } from '../overlayRequests';
 import { ZorbelcLexicalPreview, type LexicalPreviewProps } from './ZorbelcLexicalPreview';
 
-export interface DisplayRichtextProps extends Omit<LexicalPreviewProps, 'value'> {
+interface DisplayRichtextProps extends Omit<LexicalPreviewProps, 'value'> {
   /** HTML, or the JSON state of the platform's editor. */
   value?: string | null;
   /** The room for HTML, and the size of its paragraphs; editor state has its own. */

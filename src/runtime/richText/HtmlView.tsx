@@ -7,7 +7,7 @@ import { colors } from '../looks';
 import { imageAddress, linkAddress } from './addresses';
 import { styleOfElement } from './inlineStyle';
 
-export interface HtmlViewProps {
+interface HtmlViewProps {
   html: string;
   contentWidth: number;
   fontSize?: number;

@@ -13,7 +13,7 @@ import { colors } from '../looks';
 import { RowOfItem, type RowOfItemProps } from './RowOfItem';
 import { useMouseDrag } from './useMouseDrag';
 
-export interface SwiperProps<Item> {
+interface SwiperProps<Item> {
   data?: readonly Item[] | null;
   renderItem: RowOfItemProps<Item>['renderItem'];
   autoplay?: boolean;

@@ -7,7 +7,7 @@ import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../scale';
 import { OverlayHost } from './OverlayHost';
 import { ClickBoundary } from './ZorbelcView';
 
-export interface ZorbelcModalProps {
+interface ZorbelcModalProps {
   /** Shown while true; closing itself it only asks for it. */
   value?: boolean;
   mask?: boolean;

@@ -3,7 +3,7 @@ import { ScrollView, type ScrollViewInstance, type StyleProp, type ViewStyle } f
 import { RefreshArea, type RefresherProps } from './RefreshArea';
 import { useEndReached } from './useEndReached';
 
-export interface ZorbelcScrollViewProps extends RefresherProps {
+interface ZorbelcScrollViewProps extends RefresherProps {
   type?: 'custom' | 'list';
   scrollX?: boolean;
   scrollY?: boolean;

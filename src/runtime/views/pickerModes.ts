@@ -1,7 +1,7 @@
 import { toLocalTimeText } from '../dateformat';
 
 /** What the picker's wheels show, and which row stands in the middle of each. */
-export interface Wheels {
+interface Wheels {
   /** `unit` follows each figure in Chinese; other languages' wheels show figures alone. */
   columns: { name: string; rows: string[]; unit?: string }[];
   picked: number[];

@@ -1,5 +1,5 @@
 /** The rows of a long list that are drawn, and the height of the places that stand for the others. */
-export interface DrawnRows {
+interface DrawnRows {
   first: number;
   /** The row after the last one. */
   end: number;

@@ -9,7 +9,7 @@ export interface RuntimeData {
   bridgeKey: string;
 }
 
-export interface PageWindow extends Window {
+interface PageWindow extends Window {
   PAGE_BUNDLE: PageBundle;
   DARUR_RUNTIME_DATA: RuntimeData;
   ZSTORE_STATE: object;

@@ -144,7 +144,7 @@ const inputs: Record<string, ComponentType<InputProps>> = {
   datetime: DateTimeAnswer,
 };
 
-export interface OrderFormProps
+interface OrderFormProps
   extends InputLook, Omit<FieldRowProps, 'label'>, WidgetEvents<CustomFormValues, OrderFormProps> {
   form?: CustomForm | null;
   value?: CustomFormValues | null;

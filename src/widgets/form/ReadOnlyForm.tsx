@@ -56,7 +56,7 @@ function Pictures({ keys, mode }: { keys: string[]; mode: string }) {
   );
 }
 
-export interface ReadOnlyFormProps extends FieldRowProps, WidgetEvents<never> {
+interface ReadOnlyFormProps extends FieldRowProps, WidgetEvents<never> {
   form?: CustomForm | null;
   formData?: CustomFormValues | null;
   /** Shown for every field without an answer. */

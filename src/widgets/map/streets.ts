@@ -47,14 +47,14 @@ function streetsBetween(axis: number, start: number, end: number, finest: number
   return levels;
 }
 
-export interface View {
+interface View {
   centre: WorldPoint;
   zoom: number;
   width: number;
   height: number;
 }
 
-export interface Streets {
+interface Streets {
   main: string;
   side: string;
   greens: string;

@@ -9,7 +9,7 @@ import { FieldRow, type FieldRowProps } from '../FieldRow';
 import { getAreaTree, loadAreaTree, type Area } from './areaTree';
 import { columnsOf, findAreas, placesOf, QREGION_BASE, toRegionValue, type RegionValue } from './regionValue';
 
-export interface RegionPickerProps extends FieldRowProps, WidgetEvents<RegionValue> {
+interface RegionPickerProps extends FieldRowProps, WidgetEvents<RegionValue> {
   /** Read when the picker is first shown; later only whether there is one. */
   value?: RegionValue | Record<string, never> | '' | null;
   placeholder?: string;

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import type { UploadData } from './sendFiles';
 import { ZorbelUploadContainer } from './ZorbelUploadContainer';
 
-export interface UploadEvent<Detail> {
+interface UploadEvent<Detail> {
   detail: Detail;
   currentTarget: { dataset: Record<string, any> };
 }
 
-export interface ZorbelcUploadProps {
+interface ZorbelcUploadProps {
   provider?: string;
   multiple?: boolean;
   /** As the container's `darurAccept` and `darurExtension`. */

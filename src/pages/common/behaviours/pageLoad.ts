@@ -14,7 +14,7 @@ export const loadState: LoadState = { hasFailed: false, refresherTriggered: fals
 
 type FlagOf<State> = { [Name in keyof State]: State[Name] extends boolean ? Name : never }[keyof State] & string;
 
-export interface PageLoadOptions<State, Name extends string> {
+interface PageLoadOptions<State, Name extends string> {
   /** The flag that is set once a load has gone through. */
   flag: FlagOf<State>;
   /** A guest is led to the login, and nothing is loaded or shown. */

@@ -4,14 +4,14 @@ import { logFailedLoad } from './running';
 import { whileLoading } from './whileLoading';
 
 /** The steps of a pass that end as soon as the page is hidden. */
-export interface PassSteps {
+interface PassSteps {
   /** Waits, and answers whether the poll still runs. */
   pause(milliseconds: number): Promise<boolean>;
   /** Shows the loading toast while `work` runs, on this page alone. */
   whileLoading(work: () => Promise<unknown>): Promise<void>;
 }
 
-export interface PollOptions<State, Name extends string> {
+interface PollOptions<State, Name extends string> {
   /** From the end of one pass to the start of the next, in milliseconds. */
   interval: number;
   /** One that fails is followed by the next; `false` ends the poll until the next show. */

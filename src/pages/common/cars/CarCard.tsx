@@ -7,7 +7,7 @@ import { carMileage, carPrice } from './price';
 import type { Car, CarData } from '../records/records';
 
 /** What a car's card tells in short, in the order of its tags. */
-export function carTags(car: CarData, t: (text: string) => string): string[] {
+function carTags(car: CarData, t: (text: string) => string): string[] {
   return [
     car.is_check && t('检测报告'),
     car.car_type === 'key_1' && `${car.transfer_num ?? 0}${t('次过户')}`,

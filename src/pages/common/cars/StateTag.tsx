@@ -2,7 +2,7 @@ import { font, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText } from '../../../runtime/views';
 
-export interface TagLook {
+interface TagLook {
   color: string;
   background: string;
 }

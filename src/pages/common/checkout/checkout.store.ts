@@ -14,7 +14,7 @@ import { creditTipsOf, pointsOf } from './points';
 import { pricing } from './pricing';
 
 /** What the checkouts of goods and of a flash sale differ in. */
-export interface CheckoutKind {
+interface CheckoutKind {
   /** The backend's class with "get_checkout_data" and "submit". */
   methods: string;
   /** Runs at every show, before the pricing. */

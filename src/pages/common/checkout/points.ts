@@ -3,7 +3,7 @@ import { phrase } from '../../../runtime/phrase';
 import type { Member } from '../records';
 import type { CartData, CheckoutConfig } from './cartRecords';
 
-export interface CreditTips {
+interface CreditTips {
   /** Whether points can be used on this order. */
   exchange: boolean;
   summary: string;

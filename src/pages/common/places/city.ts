@@ -26,12 +26,12 @@ export interface CachedPosition {
   adcode: string;
 }
 
-export const DEFAULT_CITY: City = { code: '540100', name: '拉萨市' };
+const DEFAULT_CITY: City = { code: '540100', name: '拉萨市' };
 const POSITION_LIFE = 30 * 60 * 1000;
 const MISSING = 'undefined';
 
 /** The city that the user chose; the default one, which is not stored, until there is one. */
-export const readChosenCity = async (vyk: VykProxyBase): Promise<City> => (await readStoredCity(vyk)) ?? DEFAULT_CITY;
+const readChosenCity = async (vyk: VykProxyBase): Promise<City> => (await readStoredCity(vyk)) ?? DEFAULT_CITY;
 
 export async function readStoredCity(vyk: VykProxyBase): Promise<City | null> {
   const stored: City | null = await vyk.getStorage('city');

@@ -13,7 +13,7 @@ export interface SkuItem {
   image?: string | null;
 }
 
-export const skusOf = (data: ProductData | undefined): Sku[] => data?.property?.sku ?? [];
+const skusOf = (data: ProductData | undefined): Sku[] => data?.property?.sku ?? [];
 
 export const findSku = (data: ProductData | undefined, key: string | undefined): Sku | null =>
   skusOf(data).find((sku) => sku.key === key) ?? null;

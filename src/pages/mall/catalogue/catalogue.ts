@@ -8,7 +8,7 @@ import { openProduct, PRODUCT_LIST, toListedProduct, type ListedProduct } from '
 import { NEWEST, orderOf } from '../sorts';
 
 /** A second-level category; "全部" has no uuid. */
-export interface ChildCategory {
+interface ChildCategory {
   uuid: string | null;
   data: { name?: string };
 }

@@ -9,7 +9,7 @@ export type Standing = '未申请' | '审核中' | '正常运行' | '禁用' | '
 
 const standings: Record<string, Standing> = { created: '审核中', open: '正常运行', deactive: '禁用' };
 
-export function standingOf(siteuser: MemberAccount | null): Standing {
+function standingOf(siteuser: MemberAccount | null): Standing {
   if (!siteuser) return '';
   return siteuser.pshop_open ? (standings[siteuser.pshop_state ?? ''] ?? '') : '未申请';
 }

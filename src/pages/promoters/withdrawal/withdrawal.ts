@@ -15,7 +15,7 @@ export interface WithdrawalData extends Partial<Record<AccountField, string | nu
 
 export type Withdrawal = DataRecord<WithdrawalData>;
 
-export interface WithdrawType {
+interface WithdrawType {
   value: string;
   label: string;
   /** Where the money goes, and what is said while any of it is missing. */

@@ -24,7 +24,7 @@ import { loadParcels } from '../loadParcels';
 import { openOrderDetail } from '../openOrderDetail';
 import type { Order, OrderData, Parcel } from '../orderRecords';
 
-export interface OrderDetailOptions {
+interface OrderDetailOptions {
   needsLogin?: boolean;
   /** Hands an order on to the detail page of its kind. Those pages must not: they would replace themselves for ever. */
   followsDetailLink?: boolean;

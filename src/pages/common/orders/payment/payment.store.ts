@@ -8,7 +8,7 @@ import type { PayableData } from '../orderRecords';
 import { findMethod, offeredMethods, type PaymentMethod, type PaymentMethodData } from './paymentMethods';
 import { paymentSteps, stepByCode, type PaymentChoice } from './paymentSteps';
 
-export interface Bill {
+interface Bill {
   /** Nothing is left to pay: the page says so, and leaves. */
   isSettled: boolean;
   /** The amount and its caption show only while this is true. */
@@ -20,7 +20,7 @@ export interface Bill {
 }
 
 /** What differs between the things that are paid on this page. */
-export interface PaymentDesign<Data extends PayableData> {
+interface PaymentDesign<Data extends PayableData> {
   /** Null when the backend refuses, or has no such record. */
   find(): Promise<DataRecord<Data> | null>;
   billOf(data: Data): Bill;
