@@ -1,4 +1,4 @@
-import { createHash, randomBytes, randomUUID } from 'node:crypto';
+import { randomBytes, randomUUID } from 'node:crypto';
 import { later, minutes, wallClock } from './clock.ts';
 import { defineHook } from './hook.ts';
 import { Limit } from './login/limit.ts';
@@ -6,6 +6,7 @@ import type { Database } from './records/database.ts';
 import { memberTable, siteuserTable, type Caller, type Siteuser } from './records/index.ts';
 import { describeSiteuser } from './records/siteusers.ts';
 import type { RecordStore } from './records/store.ts';
+import { sha256 } from './sha256.ts';
 
 /** An app's registration, as the app stores it. */
 export interface Installation {
@@ -45,8 +46,6 @@ export interface Visitor extends Caller {
 export const registered = defineHook<{ account: Siteuser; cookies: string }>();
 
 const avatars = 40;
-
-const hash = (token: string) => createHash('sha256').update(token).digest('hex');
 
 /** Installations and the tokens that people are logged in with. Tokens are kept as hashes only. */
 export class Accounts {
@@ -108,13 +107,13 @@ export class Accounts {
   /** A token for a person who has just proved who they are. The app hands it back through `login`. */
   issueToken(siteuserId: number): string {
     const token = randomBytes(32).toString('base64url');
-    this.#database.run('INSERT INTO sys_token VALUES (?, ?, NULL, ?)', hash(token), siteuserId, wallClock());
+    this.#database.run('INSERT INTO sys_token VALUES (?, ?, NULL, ?)', sha256(token), siteuserId, wallClock());
     return token;
   }
 
   /** From here on the token counts only together with this installation. */
   login(installationId: string, token: string): boolean {
-    const key = hash(token);
+    const key = sha256(token);
     return this.#database.transaction(() => {
       const sql = 'UPDATE sys_token SET installation_id = ? WHERE hash = ? AND ifnull(installation_id, ?) = ?';
       if (this.#database.run(sql, installationId, key, installationId, installationId).changes === 0) return false;
@@ -166,7 +165,7 @@ export class Accounts {
   #ownerOf(token: string, installationId: string): Siteuser | null {
     const row = this.#database.get<{ siteuser_id: number }>(
       'SELECT siteuser_id FROM sys_token WHERE hash = ? AND ifnull(installation_id, ?) = ?',
-      hash(token),
+      sha256(token),
       installationId,
       installationId,
     );

@@ -17,6 +17,7 @@ import { signedMoney } from './payments/balance.ts';
 import { chargeTable, pointsTable, walletTable } from './payments/index.ts';
 import { Refused } from './records/index.ts';
 import type { Person } from './sample/person.ts';
+import { sum } from './sum.ts';
 import { openTestBackend } from './testing/openTestBackend.ts';
 
 const world = openTestBackend();
@@ -24,7 +25,6 @@ const { records, backend } = world;
 const people = [world.member, world.newcomer, world.person('13800001701')];
 const goods = goodsLine(records, '记忆棉护颈头枕');
 const stock = () => stockOf(records.get(productTable, goods.product_uuid)!, goods.sku?.key);
-const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 
 const addresses = people.map((person) => homeOf(world, person));
 const lastSampleOrder = records.find(orderTable, {}, ['-id'])!.id;

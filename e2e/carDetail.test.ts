@@ -6,6 +6,7 @@ import { startApp, visible, type App } from './app.ts';
 import { promotionTable, carTable } from '../backend/features/cars/tables.ts';
 import { visitTable } from '../backend/features/history/tables.ts';
 import { modelTable } from '../backend/features/catalogue/tables.ts';
+import { button } from './steps.ts';
 
 let app: App;
 before(async () => {
@@ -13,7 +14,6 @@ before(async () => {
 });
 after(() => app.close());
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 const priceOf = (page: Page) => visible(page, /^¥ [\d.]+万元$/);
 
 test('a car shows before the backend answers, and the list is where it was', async () => {

@@ -1,10 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { ServerResponse } from 'node:http';
+import { escapeMarkup } from '../escapeMarkup.ts';
 import { findDistrict } from '../geo/position.ts';
 import type { Settings } from '../settings.ts';
-
-export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 export const layout = (title: string, body: string) => `<!doctype html>
 <html lang="zh-CN">
@@ -44,7 +43,7 @@ export function readPrivacyPolicy(): string {
 
 function mapPage({ searchParams }: URL): string {
   const [latitude, longitude] = (searchParams.get('q') ?? '').split(',').map(Number);
-  const name = escapeHtml(searchParams.get('name') || '查看位置');
+  const name = escapeMarkup(searchParams.get('name') || '查看位置');
   if (!Number.isFinite(latitude) || !Number.isFinite(longitude))
     return layout(name, `<h1>${name}</h1><p class="quiet">没有可以显示的位置</p>`);
   const { province, city } = findDistrict([latitude, longitude]);
@@ -60,7 +59,7 @@ export function servePages(response: ServerResponse, url: URL, { updateVersion, 
     '/release/': () =>
       layout(
         '版本下载',
-        `<h1>Rovaly</h1><p>${updateVersion ? `新版本 ${escapeHtml(updateVersion)}` : '已经是最新版本'}</p>`,
+        `<h1>Rovaly</h1><p>${updateVersion ? `新版本 ${escapeMarkup(updateVersion)}` : '已经是最新版本'}</p>`,
       ),
     '/map': () => mapPage(url),
   };

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { escapeMarkup } from '../escapeMarkup.ts';
 import type { SmsCodes } from '../login/smsCodes.ts';
-import { escapeHtml, layout } from './pages.ts';
+import { layout } from './pages.ts';
 
 const empty = '<p class="quiet">还没有短信。在应用里点“发送验证码”，短信会出现在这里。</p>';
 
@@ -15,7 +16,7 @@ export function serveSmsInbox(
   if (url.pathname !== '/sms' || !isOwnMachine) return false;
   const messages = inbox.map(
     ({ time, mobile, text }) =>
-      `<h3>${escapeHtml(mobile)}</h3><p>${escapeHtml(text)}<br /><span class="quiet">${time.slice(0, 19).replace('T', ' ')}</span></p>`,
+      `<h3>${escapeMarkup(mobile)}</h3><p>${escapeMarkup(text)}<br /><span class="quiet">${time.slice(0, 19).replace('T', ' ')}</span></p>`,
   );
   response
     .writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store', Refresh: '3' })

@@ -1,7 +1,8 @@
+import { escapeMarkup } from '../escapeMarkup.ts';
 import { drawCar, paintColors } from './car/exterior.ts';
 import { drawGlyph } from './icons.ts';
 import type { Picture } from './picture.ts';
-import { escapeText, Paints } from './svg.ts';
+import { Paints } from './svg.ts';
 
 export const fonts = `'PingFang SC','Noto Sans SC','Noto Sans CJK SC','Microsoft YaHei',sans-serif`;
 
@@ -78,7 +79,7 @@ export const drawBanner = (name: string) => (Object.hasOwn(banners, name) ? pain
 export function paintBanner({ title, line, button, ground, car }: Banner): Picture {
   const paints = new Paints();
   const text = (x: number, y: number, size: number, weight: number, value: string, color = '#ffffff', more = '') =>
-    `<text x="${x}" y="${y}" font-family="${fonts}" font-size="${size}" font-weight="${weight}" fill="${color}"${more}>${escapeText(value)}</text>`;
+    `<text x="${x}" y="${y}" font-family="${fonts}" font-size="${size}" font-weight="${weight}" fill="${color}"${more}>${escapeMarkup(value)}</text>`;
   const width = button.length * 26 + 56;
   const looks = { body: car.body, color: paintColors[car.paint], design: car.design, electric: car.electric ?? false };
   const content =
@@ -116,7 +117,7 @@ const promises = [
 /** The pictures under a car's guarantee: how a purchase goes, and what is promised. */
 export function drawGuarantee(name: string): Picture | null {
   const text = (x: number, y: number, size: number, weight: number, value: string, color: string, anchor = 'middle') =>
-    `<text x="${x}" y="${y}" font-family="${fonts}" font-size="${size}" font-weight="${weight}" fill="${color}" text-anchor="${anchor}">${escapeText(value)}</text>`;
+    `<text x="${x}" y="${y}" font-family="${fonts}" font-size="${size}" font-weight="${weight}" fill="${color}" text-anchor="${anchor}">${escapeMarkup(value)}</text>`;
   if (name === 'process') {
     const steps = process.map(([glyph, title, line], index) => {
       const x = 105 + index * 200;

@@ -11,8 +11,6 @@ export const points = (text: string): Point[] =>
 
 export const short = (value: number) => String(Math.round(value * 10) / 10);
 
-export const escapeText = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
-
 /** A pair of numbers, without the blank where a sign parts them. */
 const pair = (x: number, y: number) => {
   const second = short(y);

@@ -1,4 +1,4 @@
-import { createHash, randomBytes } from 'node:crypto';
+import { randomBytes } from 'node:crypto';
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
@@ -8,6 +8,7 @@ import { dayOf, hours, later } from '../clock.ts';
 import { HttpError } from '../http/httpError.ts';
 import { defineTable, int, text, type RowOf } from '../records/index.ts';
 import type { RecordStore } from '../records/store.ts';
+import { sha256 } from '../sha256.ts';
 import { fileTypeOf } from './fileType.ts';
 
 export const fileTable = defineTable('pagestatic', {
@@ -36,7 +37,6 @@ export const providers = ['qiniu', 'cos', 'cos_public', 'aliyun_oss', 'minio', '
 export type Provider = (typeof providers)[number];
 
 const permitLasts = hours(1);
-const hash = (data: string | Buffer) => createHash('sha256').update(data).digest('hex');
 
 function buildKey(provider: Provider, path: string, root: string): string {
   if (provider === 'qiniu') return path;
@@ -84,14 +84,14 @@ export class FileStore {
       key: buildKey(provider, path, root),
       name,
       url: `${root}/media/${path}`,
-      permit: hash(permit),
+      permit: sha256(permit),
       uploader,
     });
     return { record, permit };
   }
 
   async save(path: string, permit: string, bytes: Buffer): Promise<StoredFile> {
-    const record = this.#records.find(fileTable, { path, permit: hash(permit) });
+    const record = this.#records.find(fileTable, { path, permit: sha256(permit) });
     if (!record || record.created < later(-permitLasts)) throw new HttpError(403, '上传凭证无效或已过期');
     if (bytes.length > this.sizeLimit)
       throw new HttpError(413, `文件超过 ${Math.floor(this.sizeLimit / 1024 / 1024)} MB 的上限`);
@@ -112,7 +112,7 @@ export class FileStore {
     return this.#records.update(fileTable, record, {
       mimeType,
       size: bytes.length,
-      hash: hash(bytes),
+      hash: sha256(bytes),
       permit: null,
     });
   }

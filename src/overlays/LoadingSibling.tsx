@@ -1,7 +1,7 @@
-import { useSyncExternalStore } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useCtrans } from '../net/translations';
 import { colors } from '../runtime/looks';
+import { useObserved } from '../runtime/observable';
 import { toastStore } from '../runtime/toasts';
 import { createOverlayState } from './overlayState';
 
@@ -12,7 +12,7 @@ const loading = createOverlayState('useLoadingSibling.enable', { text: '' }, (is
 
 export function LoadingSibling() {
   const { isVisible, text, layer } = loading.useOverlay();
-  const toast = useSyncExternalStore(toastStore.subscribe, toastStore.get);
+  const toast = useObserved(toastStore);
   const { t } = useCtrans();
   if (!isVisible) return null;
   return (

@@ -1,11 +1,11 @@
-import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useCtrans } from '../net/translations';
 import { colors } from '../runtime/looks';
+import { useObserved } from '../runtime/observable';
 import { toastStore } from '../runtime/toasts';
 
 export function ToastSibling() {
-  const toast = useSyncExternalStore(toastStore.subscribe, toastStore.get);
+  const toast = useObserved(toastStore);
   const { t } = useCtrans();
   if (!toast) return null;
   return (

@@ -7,21 +7,20 @@ import {
   type ComponentType,
   type ReactNode,
 } from 'react';
-import { AppState, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+import { AppState } from 'react-native';
 import type { RouteLook } from '../config/routes';
 import { getCurrentPageRoute, type LifecycleReport } from '../net/analytics';
 import { useCtrans, type Translate } from '../net/translations';
 import { createBindEvent, runUnawaited, type BindEvent } from './bindings';
 import { getCustomModalCount } from './customModal';
 import { makeStyles } from './looks';
+import type { AnyStyles } from './looks/makeStyles';
 import { PageContext } from './pageContext';
 import { PageErrorBoundary, PageErrorView } from './PageErrorBoundary';
 import { DarurVykProxy, type HostContext, type Slide } from './proxy';
 import type { ScreenNavigation } from './navigate';
 import { useResizeContext, type Orientation, type Pm } from './scale';
 import type { StoreFactory } from './store';
-
-type AnyStyles = Record<string, ViewStyle | TextStyle | ImageStyle>;
 
 /** What a page's layout draws from. A commit gives it a new `state`; all else stays the same between redraws. */
 interface LayoutProps<State, Actions> {

@@ -1,40 +1,24 @@
-import { useSyncExternalStore } from 'react';
+import { observable, useObserved } from './observable';
 
-/** A value that pages set and the navigation root draws from. */
-function createValue<T>(initial: T) {
-  let value = initial;
-  const listeners = new Set<() => void>();
-  const subscribe = (listener: () => void) => {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  };
-  const get = () => value;
-  return {
-    update(change: (value: T) => T) {
-      value = change(value);
-      listeners.forEach((listener) => listener());
-    },
-    use: () => useSyncExternalStore(subscribe, get),
-  };
-}
+// What pages set and the navigation root draws from.
 
-const screenOptions = createValue<Record<string, object>>({});
+const screenOptions = observable<Record<string, object>>({});
 export const screenOptionsStore = {
-  setScreenOptionsMap: (map: Record<string, object>) => screenOptions.update((known) => ({ ...known, ...map })),
-  useScreenOptionsMap: screenOptions.use,
+  setScreenOptionsMap: (map: Record<string, object>) => screenOptions.set({ ...screenOptions.get(), ...map }),
+  useScreenOptionsMap: () => useObserved(screenOptions),
 };
 
-const badges = createValue<Record<number, string>>({});
+const badges = observable<Record<number, string>>({});
 export const tabbarBadgeStore = {
   setTabbarBadges: ({ index = 0, text = '' }: { index?: number; text?: string }) =>
-    badges.update((known) => ({ ...known, [index]: text })),
-  clearTabbarBadges: () => badges.update(() => ({})),
-  useTabbarBadges: badges.use,
+    badges.set({ ...badges.get(), [index]: text }),
+  clearTabbarBadges: () => badges.set({}),
+  useTabbarBadges: () => useObserved(badges),
 };
 
-const titles = createValue<Record<string, string | null>>({});
+const titles = observable<Record<string, string | null>>({});
 export const navbarTitleStore = {
   setNavbarTitle: ({ key, value }: { key: string; value: string | null }) =>
-    titles.update((known) => ({ ...known, [key]: value })),
-  useNavbarTitles: titles.use,
+    titles.set({ ...titles.get(), [key]: value }),
+  useNavbarTitles: () => useObserved(titles),
 };

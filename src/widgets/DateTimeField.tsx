@@ -44,8 +44,7 @@ export function DateTimePickers(props: DateTimePickersProps & { onPick: (value: 
   );
 }
 
-interface DateTimeFieldProps
-  extends FieldRowProps, DateTimePickersProps, WidgetEvents<string, DateTimeFieldProps> {
+interface DateTimeFieldProps extends FieldRowProps, DateTimePickersProps, WidgetEvents<string, DateTimeFieldProps> {
   mode?: FieldMode;
   previewPlaceholder?: string;
   previewTextStyle?: StyleProp<TextStyle>;

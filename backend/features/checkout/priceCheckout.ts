@@ -87,4 +87,3 @@ export function priceCheckout(records: Records, siteuser_id: number, goods: Pric
   const creditPrice = deductionOf(records, config, siteuser_id, use_credit, due);
   return { config, address, shipment, freight, coupon, creditPrice, totalPrice: due - creditPrice };
 }
-

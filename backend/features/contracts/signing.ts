@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Backend } from '../../backend.ts';
+import { escapeMarkup } from '../../escapeMarkup.ts';
 import { signingAddresses } from './methods.ts';
 import { fillContract, signContract } from './steps.ts';
 import { displayOf } from '../../records/index.ts';
@@ -24,9 +25,6 @@ const blanks: Blank[] = [
   { name: 'mobile', label: '联系电话', hint: '11 位手机号码', pattern: '1\\d{10}' },
   { name: 'place', label: '交车地点', hint: '门店或详细地址', pattern: '\\S.{0,59}' },
 ];
-
-const escapeHtml = (text: unknown) =>
-  String(text ?? '').replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 const hideMiddle = (text = '') => text.replace(/^(.{3}).*(.{4})$/, '$1****$2');
 
@@ -61,7 +59,7 @@ const layout = (title: string, body: string) => `<!doctype html>
   <head>
     <meta charset="utf-8" />
     <meta name="viewport" content="width=device-width, initial-scale=1" />
-    <title>${escapeHtml(title)}</title>
+    <title>${escapeMarkup(title)}</title>
     <style>
       * { box-sizing: border-box; }
       body { max-width: 680px; margin: 0 auto; padding: 20px 20px 40px; color: #1c1c1e; background: #fff; font: 15px/1.8 system-ui, sans-serif; }
@@ -87,10 +85,10 @@ const layout = (title: string, body: string) => `<!doctype html>
 </html>`;
 
 const rows = (entries: [label: string, value: unknown][]) =>
-  `<dl>${entries.map(([label, value]) => `<dt>${label}</dt><dd>${escapeHtml(value || '—')}</dd>`).join('')}</dl>`;
+  `<dl>${entries.map(([label, value]) => `<dt>${label}</dt><dd>${escapeMarkup(value || '—')}</dd>`).join('')}</dl>`;
 
 const form = (address: string, caption: string, fields = '', error = '') =>
-  `<form method="post" action="${address}">${fields}<p class="error" role="alert">${escapeHtml(error)}</p><button>${caption}</button></form>`;
+  `<form method="post" action="${address}">${fields}<p class="error" role="alert">${escapeMarkup(error)}</p><button>${caption}</button></form>`;
 
 function contractPage({ data }: ContractEntry, contract: Contract, car: Car | null, key: string): string {
   // The company is always 甲方: it sells to a buyer, and buys from the car's former owner.
@@ -103,11 +101,11 @@ function contractPage({ data }: ContractEntry, contract: Contract, car: Car | nu
       ? `<a class="button" href="${signingAddresses(key).doctemplatefillurl}">填写合同</a>`
       : state === 'tosign'
         ? form(signingAddresses(key).url, '确认并签署')
-        : `<p class="quiet">本合同已于 ${escapeHtml(String(signed_at ?? '').slice(0, 10))} 签署完成</p>`;
+        : `<p class="quiet">本合同已于 ${escapeMarkup(String(signed_at ?? '').slice(0, 10))} 签署完成</p>`;
   return layout(
     name,
-    `<h1>${escapeHtml(name)}</h1>
-    <p style="text-align: center"><span class="state">${escapeHtml(displayOf(contractEntryTable, 'state', state))}</span></p>
+    `<h1>${escapeMarkup(name)}</h1>
+    <p style="text-align: center"><span class="state">${escapeMarkup(displayOf(contractEntryTable, 'state', state))}</span></p>
     <h2>一、合同双方</h2>
     ${rows([
       ['甲方', signname],
@@ -129,8 +127,8 @@ function contractPage({ data }: ContractEntry, contract: Contract, car: Car | nu
     <h2>五、违约责任</h2>
     <p>交车后 7 天内，如发现检测报告之外的重大事故、火烧或泡水，${buyer}有权退车，${seller}全额退还车款。</p>
     <div class="parties">
-      <div>甲方签章<br /><span class="signed">${escapeHtml(signname)}</span></div>
-      <div>乙方签名<br /><span class="signed">${state === 'success' ? escapeHtml(filled?.name || initname) : ''}</span></div>
+      <div>甲方签章<br /><span class="signed">${escapeMarkup(signname)}</span></div>
+      <div>乙方签名<br /><span class="signed">${state === 'success' ? escapeMarkup(filled?.name || initname) : ''}</span></div>
     </div>
     ${action}`,
   );
@@ -140,11 +138,11 @@ function fillPage({ data }: Contract, key: string, given: Record<string, string>
   const { name } = data;
   const fields = blanks.map(
     ({ name: field, label, hint, pattern }) => `<label for="${field}">${label}</label>
-      <input id="${field}" name="${field}" value="${escapeHtml(given[field])}" placeholder="${hint}" pattern="${pattern}" title="${hint}" required />`,
+      <input id="${field}" name="${field}" value="${escapeMarkup(given[field])}" placeholder="${hint}" pattern="${pattern}" title="${hint}" required />`,
   );
   return layout(
     name,
-    `<h1>${escapeHtml(name)}</h1>
+    `<h1>${escapeMarkup(name)}</h1>
     <p class="quiet">请填写您的信息，它们只用于这份合同</p>
     ${form(signingAddresses(key).doctemplatefillurl, '保存并查看合同', fields.join(''), error)}`,
   );

@@ -1,20 +1,19 @@
 import { z } from 'zod';
 import { arg, forAll, forMembers, type Methods } from '../../methods/index.ts';
+import { requiredText } from '../../methods/requiredText.ts';
 import { memberTable, Refused } from '../../records/index.ts';
 import { isCardNumber, isCreditCode, isIdNumber } from './checkDigits.ts';
 import { configTable } from './tables.ts';
 
 // No register is asked: what has a sound form passes. Nothing that is sent is kept.
 
-const short = (message: string) => z.string(message).min(1, message).max(254, message);
-
-const name = short('请输入姓名');
+const name = requiredText('请输入姓名');
 const mobile = z.string('请输入手机号').regex(/^1\d{10}$/, '请输入手机号');
 const idNum = z
   .string('请输入身份证号')
   .regex(/^\d{17}[0-9xX]$/, '请输入身份证号')
   .refine(isIdNumber, '身份证号有误，请核对后重试');
-const cardNo = short('请输入银行卡号').refine(isCardNumber, '银行卡号有误，请核对后重试');
+const cardNo = requiredText('请输入银行卡号').refine(isCardNumber, '银行卡号有误，请核对后重试');
 
 const kinds = {
   mobile_idcard: { idNum, mobile },

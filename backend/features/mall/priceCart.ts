@@ -1,4 +1,5 @@
 import type { Records } from '../../records/index.ts';
+import { sum } from '../../sum.ts';
 import { offersFor, offersOn, type Offers } from './offers.ts';
 import { buyerPrice, percentOf } from './prices.ts';
 import { findSku, type Sku } from './skus.ts';
@@ -32,8 +33,6 @@ export interface PricedCart {
   payable: PricedLine[];
   totalPrice: number;
 }
-
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 const isPayable = ({ line, obstacle }: PricedLine) => line.data.selected && !obstacle;
 

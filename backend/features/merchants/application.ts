@@ -1,24 +1,24 @@
 import { z } from 'zod';
 import { forMembers } from '../../methods/index.ts';
+import { requiredText } from '../../methods/requiredText.ts';
 import { Refused } from '../../records/index.ts';
 import { isStoredPicture } from '../../uploads/isStoredPicture.ts';
 import { merchantCategoryTable, merchantConfigTable, merchantTable, merchantTypeTable } from './tables.ts';
 
-const line = (message: string) => z.string(message).min(1, message).max(254, message);
 const optional = z.string().max(2000, '内容过长').nullish();
 
 /** What the form edits. Whatever else a page sends along is dropped. */
 const formData = z.object({
-  name: line('请填写商家名称'),
-  detail: line('请填写详细地址'),
-  address: line('请选择所在地区'),
-  type_uuid: line('请选择店铺类型'),
-  contact_name: line('请填写联系人'),
-  category_uuid: line('请选择主营类目'),
+  name: requiredText('请填写商家名称'),
+  detail: requiredText('请填写详细地址'),
+  address: requiredText('请选择所在地区'),
+  type_uuid: requiredText('请选择店铺类型'),
+  contact_name: requiredText('请填写联系人'),
+  category_uuid: requiredText('请选择主营类目'),
   delivery_type: z.enum(['platform', 'store'], '请选择发货方式'),
-  contact_mobile: line('请填写联系人手机号'),
-  image: line('请上传店铺门脸图'),
-  license_image: line('请上传营业执照'),
+  contact_mobile: requiredText('请填写联系人手机号'),
+  image: requiredText('请上传店铺门脸图'),
+  license_image: requiredText('请上传营业执照'),
   description: optional,
   adcode: optional,
   province: optional,

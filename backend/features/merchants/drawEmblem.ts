@@ -1,6 +1,7 @@
+import { escapeMarkup } from '../../escapeMarkup.ts';
 import { fonts } from '../../media/banners.ts';
 import type { Picture } from '../../media/picture.ts';
-import { escapeText, Paints, tone } from '../../media/svg.ts';
+import { Paints, tone } from '../../media/svg.ts';
 
 export interface Emblem {
   /** Two characters. */
@@ -14,7 +15,7 @@ export function drawEmblem({ word, color }: Emblem): Picture {
   const content =
     `<rect width="400" height="400" fill="${paints.down([0, tone(color, 0.15)], [1, tone(color, -0.2)])}"/>` +
     `<path d="M96 172l66-84 38 48 30-34 74 70" fill="none" stroke="#fff" stroke-width="18" stroke-linecap="round" stroke-linejoin="round"/>` +
-    `<text x="200" y="310" font-family="${fonts}" font-size="112" font-weight="700" fill="#fff" text-anchor="middle">${escapeText(word)}</text>`;
+    `<text x="200" y="310" font-family="${fonts}" font-size="112" font-weight="700" fill="#fff" text-anchor="middle">${escapeMarkup(word)}</text>`;
   return { size: [400, 400], content: paints.definitions + content };
 }
 

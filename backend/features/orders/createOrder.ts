@@ -2,6 +2,7 @@ import { newDigits } from '../../chance.ts';
 import { later, minutes, wallClock } from '../../clock.ts';
 import { changePoints, createCharge, payCharge } from '../../payments/index.ts';
 import { Refused, type Records } from '../../records/index.ts';
+import { sum } from '../../sum.ts';
 import { shareOut } from '../mall/priceCart.ts';
 import { orderPlaced } from './hooks.ts';
 import { orderKinds, type OrderType } from './kinds.ts';
@@ -37,8 +38,6 @@ export interface NewOrder extends Partial<Pick<OrderData, Given>> {
   type: OrderType;
   lines: NewLine[];
 }
-
-const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
 const totalOf = (line: NewLine) => line.product_price * line.product_quantity;
 

@@ -1,7 +1,8 @@
+import { escapeMarkup } from '../../escapeMarkup.ts';
 import { fonts } from '../../media/banners.ts';
 import { drawGlyph } from '../../media/icons.ts';
 import { byName, type Picture } from '../../media/picture.ts';
-import { escapeText, Paints } from '../../media/svg.ts';
+import { Paints } from '../../media/svg.ts';
 import { drawQrCode } from './drawQrCode.ts';
 
 const designs = {
@@ -43,7 +44,7 @@ function toLines(text: string, width: number, count: number): string[] {
 }
 
 const write = (text: string, x: number, y: number, size: number, color: string, more = '') =>
-  `<text x="${x}" y="${y}" font-family="${fonts}" font-size="${size}" fill="${color}" ${more}>${escapeText(text)}</text>`;
+  `<text x="${x}" y="${y}" font-family="${fonts}" font-size="${size}" fill="${color}" ${more}>${escapeMarkup(text)}</text>`;
 
 /** Fills a rounded box with a picture. Each drawing counts its gradients from 1, so `name` keeps their ids apart. */
 function place(name: string, { size, content }: Picture, [x, y, width, height, radius]: number[]): string {

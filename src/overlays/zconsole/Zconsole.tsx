@@ -5,7 +5,7 @@ import { exitApp } from '../../platform/exitApp';
 import { colors } from '../../runtime/looks';
 import { getScreenInfo } from '../../runtime/screenInfo';
 import { showModal } from '../../runtime/showModal';
-import { BarButton } from './parts';
+import { BarButton } from './Bar';
 import { ZconsoleAbout } from './ZconsoleAbout';
 import { ZconsoleCtrans } from './ZconsoleCtrans';
 import { ZconsoleLog } from './ZconsoleLog';

@@ -4,8 +4,8 @@ import { appConfigBase, asyncGetRootUrl, getReleaseInfo } from '../../config/app
 import { getSystemInfoSync } from '../../platform/device';
 import { colors } from '../../runtime/looks';
 import { getScreenInfo } from '../../runtime/screenInfo';
+import { CopiedText } from './CopiedText';
 import { formatUnknown } from './format';
-import { CopiedText } from './parts';
 
 function readRows(): string[] {
   const { rootUrl, baseUrl, zorbelOnly, tabbarEnable, tabbar, zstoreState } = appConfigBase;

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import { getMissTexts } from '../../net/translations';
 import { colors } from '../../runtime/looks';
-import { CopiedText } from './parts';
+import { CopiedText } from './CopiedText';
 
 export function ZconsoleCtrans() {
   const texts = getMissTexts().sort();

@@ -1,8 +1,9 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useRef } from 'react';
 import { clearLogs, getLogs, type LogRecord } from '../../net/logStore';
+import { Bar, BarButton, BarText } from './Bar';
+import { CopiedText } from './CopiedText';
 import { formatLogToObject } from './format';
-import { Bar, BarButton, BarText, CopiedText } from './parts';
 import { useFollowedList } from './useFollowedList';
 
 export function ZconsoleLog() {

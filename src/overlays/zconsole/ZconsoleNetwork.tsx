@@ -3,9 +3,10 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { clearNetlogs, getNetlogs, type NetlogRecord } from '../../net/netlog';
 import { colors } from '../../runtime/looks';
+import { Bar, BarButton, BarText } from './Bar';
+import { CopiedText } from './CopiedText';
 import { exportNetlogs } from './exportNetlogs';
 import { formatNetlogToObject } from './format';
-import { Bar, BarButton, BarText, CopiedText } from './parts';
 import { useFollowedList } from './useFollowedList';
 
 interface RowProps {

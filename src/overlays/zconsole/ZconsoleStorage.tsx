@@ -6,8 +6,9 @@ import { exitApp } from '../../platform/exitApp';
 import { MMKVS } from '../../platform/fastStore';
 import { pageStorage } from '../../runtime/functions/pageStorage';
 import { showModal } from '../../runtime/showModal';
+import { Bar, BarButton, BarText } from './Bar';
+import { CopiedText } from './CopiedText';
 import { formatUnknown } from './format';
-import { Bar, BarButton, BarText, CopiedText } from './parts';
 
 /** Stored JSON is shown as what it stands for, so that its secrets can be masked by their names. */
 function readEntry(key: string): unknown {

@@ -2,17 +2,15 @@ import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { isMobileNumber, isRefusal, onceAtATime, pageLoad, passesChecks } from '../common/behaviours';
+import { isFilled, isMobileNumber, isRefusal, onceAtATime, pageLoad, passesChecks } from '../common/behaviours';
 import { handleChange, textOf } from './handleChange';
 import { loadMember, verificationState, verify, type VerificationState } from './verification';
 
-const isShort = (text: string) => text.length > 0 && text.length < 255;
-
 export const fields = {
-  name: { label: '姓名', holds: isShort },
+  name: { label: '姓名', holds: isFilled },
   mobile: { label: '手机号', holds: isMobileNumber },
   idNum: { label: '身份证号', holds: (text: string) => /^\d{17}[0-9xX]$/.test(text) },
-  cardNo: { label: '银行卡号', holds: isShort },
+  cardNo: { label: '银行卡号', holds: isFilled },
 };
 
 type Field = keyof typeof fields;

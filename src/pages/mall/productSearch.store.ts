@@ -1,7 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
-import type { PageName } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type EventData } from '../../runtime/store';
+import { goToHref } from '../common/account/goToHref';
 import { isConfirmed, together } from '../common/behaviours';
 import { loadCategories, toShortcut } from './categories';
 
@@ -21,8 +21,6 @@ interface ProductSearchState {
 }
 
 const initialState: ProductSearchState = { value: '', history: [], categoryTree: [] };
-
-type Link = { eventData: PageName; eventData2?: string; eventData3?: string };
 
 export const productSearchStore = (vyk: DarurVykProxy) =>
   defineStore(initialState, {
@@ -59,8 +57,7 @@ export const productSearchStore = (vyk: DarurVykProxy) =>
       commit('setState', { 'state.history': [] });
     },
 
-    goToHref: (_context, { context: { eventData: page, eventData2: name, eventData3: value } }: BoundEvent<Link>) =>
-      vyk.app.goToPappUrl(page, name ? { [name]: value } : {}),
+    goToHref: goToHref(vyk),
   });
 
 export type ProductSearchProps = PageProps<typeof productSearchStore>;

@@ -9,6 +9,7 @@ import type { RegionValue } from '../../widgets/region/regionValue';
 import {
   choicesOf,
   isConfirmed,
+  isFilled,
   isGranted,
   loadState,
   onceAtATime,
@@ -121,7 +122,7 @@ const requiredTexts = [
 ] as const;
 
 const textChecks = (form: MerchantForm) =>
-  requiredTexts.map(([field, message]): Check => [form[field] && form[field].length < 255, message]);
+  requiredTexts.map(([field, message]): Check => [isFilled(form[field]), message]);
 
 /** Of the unanswered questions, the last is the one that is named. */
 const answerChecks = ({ infoform, infoformdata }: MerchantForm, t: Translate) =>

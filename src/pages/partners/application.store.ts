@@ -3,6 +3,7 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
 import type { ImageEntry } from '../../widgets/upload/ImageListInput';
 import {
+  isFilled,
   loadState,
   onceAtATime,
   pageLoad,
@@ -64,8 +65,6 @@ const initialState: ApplicationState = {
     _resource_uri: 'db.dataset.data?table_name=partner_list',
   },
 };
-
-const isFilled = (text: unknown) => typeof text === 'string' && text.length > 0 && text.length < 255;
 
 const checksOf = (form: Application): Check[] => [
   [isFilled(form.name), '请填写正确的合伙人姓名！'],

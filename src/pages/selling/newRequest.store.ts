@@ -1,6 +1,6 @@
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { onceAtATime, pageLoad, passesChecks, together } from '../common/behaviours';
+import { isFilled, onceAtATime, pageLoad, passesChecks, together } from '../common/behaviours';
 import type { SaleData } from '../common/cars/saleRecords';
 import { ownCarActions, type OwnCarState } from './ownCar';
 import {
@@ -18,8 +18,6 @@ interface NewRequestState extends SaleFormState, OwnCarState {}
 
 const blank = blankRequest({ account_bank: '', account_name: '', account_number: '' });
 const initialState: NewRequestState = { ...saleFormState, member: null, myCar: null, formData: blank };
-
-const isFilledIn = (text: string | undefined) => Boolean(text) && text!.length < 255;
 
 export function newRequestStore(vyk: PageProxy<'page3'>) {
   const ownCar = ownCarActions(vyk);
@@ -64,9 +62,9 @@ export function newRequestStore(vyk: PageProxy<'page3'>) {
       const isComplete =
         passesPhotoCheck(vyk, formData) &&
         passesChecks(vyk, [
-          [isFilledIn(formData.account_bank), '请填写开户银行'],
-          [isFilledIn(formData.account_name), '请填写银行户名'],
-          [isFilledIn(formData.account_number), '请填写银行卡号'],
+          [isFilled(formData.account_bank), '请填写开户银行'],
+          [isFilled(formData.account_name), '请填写银行户名'],
+          [isFilled(formData.account_number), '请填写银行卡号'],
         ]);
       if (!isComplete || !isAccepted(vyk, await vyk.app.run('sale_car_admin.create', { formData }))) return;
       // The request stands, whatever becomes of its lead.

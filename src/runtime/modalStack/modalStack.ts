@@ -1,5 +1,6 @@
-import { useSyncExternalStore, type ReactNode } from 'react';
+import { type ReactNode } from 'react';
 import { globalEvents } from '../../net/globals';
+import { observable, useObserved } from '../observable';
 
 export type SlideType = 'loading' | 'toast' | 'modal' | 'share';
 
@@ -40,21 +41,10 @@ export function removeSlides(slides: ModalSlide[], selector: SlideSelector): Mod
   return slides.filter((slide) => (selector.all ? slide.modal.type !== selector.type : slide !== newest));
 }
 
-let shown: ModalSlide[] = [];
-const listeners = new Set<() => void>();
+const shown = observable<ModalSlide[]>([]);
 
-function show(slides: ModalSlide[]) {
-  shown = slides;
-  listeners.forEach((listener) => listener());
-}
-
-globalEvents.on(SHOW_MODAL, (slide: ModalSlide) => show(addSlide(shown, slide)));
-globalEvents.on(HIDE_MODAL, (selector: SlideSelector) => show(removeSlides(shown, selector)));
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
+globalEvents.on(SHOW_MODAL, (slide: ModalSlide) => shown.set(addSlide(shown.get(), slide)));
+globalEvents.on(HIDE_MODAL, (selector: SlideSelector) => shown.set(removeSlides(shown.get(), selector)));
 
 /** The slides that are shown, also those asked for before their host stood. */
-export const useModalSlides = (): ModalSlide[] => useSyncExternalStore(subscribe, () => shown);
+export const useModalSlides = (): ModalSlide[] => useObserved(shown);

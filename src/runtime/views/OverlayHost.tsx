@@ -1,4 +1,5 @@
-import { useEffect, useId, useSyncExternalStore, type ComponentType } from 'react';
+import { useEffect, useId, type ComponentType } from 'react';
+import { observable, useObserved } from '../observable';
 
 interface Hosts {
   /** The windows that are open, the newest last. */
@@ -6,19 +7,8 @@ interface Hosts {
   Overlays?: ComponentType;
 }
 
-let hosts: Hosts = { ids: [] };
-const listeners = new Set<() => void>();
-
-function change(next: Partial<Hosts>) {
-  hosts = { ...hosts, ...next };
-  listeners.forEach((listener) => listener());
-}
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-const get = () => hosts;
+const hosts = observable<Hosts>({ ids: [] });
+const change = (next: Partial<Hosts>) => hosts.set({ ...hosts.get(), ...next });
 
 /** Hands over what is drawn above the pages: toasts, questions, pictures. */
 export const setOverlays = (Overlays: ComponentType) => change({ Overlays });
@@ -30,9 +20,9 @@ export const setOverlays = (Overlays: ComponentType) => change({ Overlays });
 export function OverlayHost() {
   const id = useId();
   useEffect(() => {
-    change({ ids: [...hosts.ids, id] });
-    return () => change({ ids: hosts.ids.filter((other) => other !== id) });
+    change({ ids: [...hosts.get().ids, id] });
+    return () => change({ ids: hosts.get().ids.filter((other) => other !== id) });
   }, [id]);
-  const { ids, Overlays } = useSyncExternalStore(subscribe, get);
+  const { ids, Overlays } = useObserved(hosts);
   return Overlays && ids.at(-1) === id ? <Overlays /> : null;
 }

@@ -3,8 +3,7 @@ import { FieldRow, type FieldRowProps } from '../FieldRow';
 import type { PickerStyles } from '../PickerText';
 import { ImageListInput, type ImageEntry } from './ImageListInput';
 
-interface MultiImageFieldProps
-  extends FieldRowProps, PickerStyles, WidgetEvents<ImageEntry[], MultiImageFieldProps> {
+interface MultiImageFieldProps extends FieldRowProps, PickerStyles, WidgetEvents<ImageEntry[], MultiImageFieldProps> {
   value?: ImageEntry[] | null;
   multiple?: boolean;
   placeholder?: string;

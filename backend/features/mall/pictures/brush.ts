@@ -1,5 +1,6 @@
+import { escapeMarkup } from '../../../escapeMarkup.ts';
 import { fonts } from '../../../media/banners.ts';
-import { escapeText, Paints, tone } from '../../../media/svg.ts';
+import { Paints, tone } from '../../../media/svg.ts';
 
 export const INK = '#23272e';
 
@@ -44,7 +45,7 @@ export const ring = (x: number, y: number, radius: number, color: string, width:
   disc(x, y, radius, 'none', `stroke="${color}" stroke-width="${width}" ${more}`);
 
 export const words = (x: number, y: number, size: number, color: string, text: string, anchor = 'middle') =>
-  `<text x="${x}" y="${y}" font-family="${fonts}" font-size="${size}" font-weight="700" fill="${color}" text-anchor="${anchor}">${escapeText(text)}</text>`;
+  `<text x="${x}" y="${y}" font-family="${fonts}" font-size="${size}" font-weight="700" fill="${color}" text-anchor="${anchor}">${escapeMarkup(text)}</text>`;
 
 export const placed = (transform: string, content: string) => `<g transform="${transform}">${content}</g>`;
 

@@ -16,3 +16,7 @@ export function passesChecks(vyk: VykProxyBase, checks: readonly Check[]): boole
 
 /** A text of eleven digits, of which the first is 1. */
 export const isMobileNumber = (value: unknown): boolean => typeof value === 'string' && /^1\d{10}$/.test(value);
+
+/** A text that is not empty and fits a record's field. */
+export const isFilled = (value: unknown): boolean =>
+  typeof value === 'string' && value.length > 0 && value.length < 255;

@@ -1,5 +1,5 @@
 export { changeTab, type Tab } from './changeTab';
-export { firstFailure, isMobileNumber, passesChecks, type Check } from './checks';
+export { firstFailure, isFilled, isMobileNumber, passesChecks, type Check } from './checks';
 export { handBack } from './handBack';
 export { isConfirmed } from './isConfirmed';
 export { isGranted, isRefusal } from './isGranted';

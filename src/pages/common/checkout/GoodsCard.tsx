@@ -13,7 +13,8 @@ import { Tag } from '../products/Tag';
 import { Card, Line, MenuRow } from '../views';
 import { linesIn, type CartLine } from './cartRecords';
 import type { CheckoutProps } from './checkout.store';
-import { LinePrice, StoreBadge } from './LineParts';
+import { LinePrice } from './LinePrice';
+import { StoreBadge } from './StoreBadge';
 
 function GoodsLine({ line }: { line: CartLine }) {
   const { pm } = usePage();

@@ -1,11 +1,8 @@
 import { View } from 'react-native';
-import { colors, gap } from '../../../runtime/looks';
+import { gap } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
-import { Tag } from '../products/Tag';
 import { Amount } from '../views';
 import type { CartLine } from './cartRecords';
-
-const STORE_ORANGE = '#ed7836';
 
 /** The price of one piece, and beside it or under it the one that a promotion has lowered. */
 export function LinePrice({
@@ -26,9 +23,4 @@ export function LinePrice({
       {best && best.price !== best.afterPromotionPrice && <Amount value={data.product_price} fontSize={10} isStruck />}
     </View>
   );
-}
-
-export function StoreBadge({ line }: { line: CartLine }) {
-  const store = line.data.store_uuid__toone?.data;
-  return store ? <Tag text={store.name} color={colors.white} background={STORE_ORANGE} /> : null;
 }

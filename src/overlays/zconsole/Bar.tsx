@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { colors } from '../../runtime/looks';
-import { handleCopy } from './format';
 
 export const Bar = ({ children }: { children: ReactNode }) => <View style={styles.bar}>{children}</View>;
 
@@ -15,20 +14,6 @@ export const BarButton = ({ title, onPress }: { title: string; onPress: () => vo
   >
     <Text style={styles.buttonText}>{title}</Text>
   </Pressable>
-);
-
-interface CopiedTextProps {
-  text: string;
-  color?: string;
-  /** What a long press copies, if not the text itself. */
-  copied?: string;
-}
-
-/** A text that a long press copies. */
-export const CopiedText = ({ text, color = colors.textStrong, copied = text }: CopiedTextProps) => (
-  <Text style={[styles.text, { color }]} onLongPress={() => void handleCopy(copied)}>
-    {text}
-  </Text>
 );
 
 const styles = StyleSheet.create({
@@ -51,5 +36,4 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   buttonText: { fontSize: 12, color: colors.textStrong },
-  text: { paddingHorizontal: 10, paddingVertical: 6, fontSize: 12, lineHeight: 17 },
 });
