@@ -41,7 +41,7 @@ const createStyles = makeStyles((pm) => ({
   button: { height: pm(40), paddingHorizontal: pm(14), justifyContent: 'center' },
   buttonText: font.largeBold(pm, colors.accent),
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(gap.sm) },
-  chipsToCome: { height: pm(112) },
+  chipsToCome: { height: pm(2 * 32 + gap.sm) },
   chip: {
     maxWidth: pm(276),
     height: pm(32),
