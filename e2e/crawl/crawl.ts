@@ -59,6 +59,7 @@ async function crawlOn(stage: Stage, jobs: Iterable<Job>, { sabotage }: CrawlOpt
   let found: Finding[] = [];
 
   async function report({ kind, detail }: PageFinding): Promise<void> {
+    if (kind === current.situation.excuses) return;
     if (found.some((known) => known.kind === kind && known.detail === detail)) return;
     const [page, situation] = [current.visit.label, current.situation.name];
     const screenshot = join(screenshots, `${page}-${situation}-${found.length + 1}.png`.replaceAll(' ', '-'));

@@ -1,4 +1,5 @@
 import type { Content } from '../../backend/content.ts';
+import type { FindingKind } from './crawler.ts';
 
 /** A reply to a page's call, as it travels. */
 export interface Reply {
@@ -12,6 +13,8 @@ export interface Situation {
   name: string;
   isLoggedIn: boolean;
   mostTaps: number;
+  /** What is no fault of a page here. */
+  excuses?: FindingKind;
   /** Replaces the sample data. */
   content?: Partial<Content>;
   /** What arrives in place of the backend's reply; null for nothing. The calls of the launch itself are left alone. */
@@ -46,6 +49,8 @@ export const situations: Situation[] = [
     name: 'bare',
     isLoggedIn: true,
     mostTaps: 10,
+    // A tile is called what its record is called, and these records are called nothing.
+    excuses: 'nameless control',
     async change(ask) {
       const { result, ...reply } = await ask();
       return { ...reply, result: emptyRecords(result) };
