@@ -51,8 +51,10 @@ test('staff see their figures, and sort, page, filter, search and preview the ca
   await button(page, '创建时间').click();
   await beginsWith(page, newest.at(-1)!);
   await button(page, '综合排序').click();
+  await beginsWith(page, newest[0]);
 
   await button(page, '筛选').click();
+  await page.getByRole('button', { name: '删除' }).first().waitFor({ state: 'detached' });
   await tag(page, '是否上架', '是').click();
   await tag(page, '是否参与活动', '否').click();
   await tag(page, '类别', '二手车').click();

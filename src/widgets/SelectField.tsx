@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { ZorbelcPicker } from '../runtime/views';
 import { FieldPreview, FieldRow, type FieldMode, type FieldRowProps } from './FieldRow';
@@ -26,11 +27,14 @@ interface EntryPickerProps extends PickerStyles {
   value?: unknown;
   placeholder?: string;
   numberOfLines?: number;
+  hasArrow?: boolean;
   onOpen?: () => void;
   onPick: (value: any) => void;
+  /** What opens it, in place of the picked text. */
+  children?: ReactNode;
 }
 
-export function EntryPicker({ range, value, onOpen, onPick, ...text }: EntryPickerProps) {
+export function EntryPicker({ range, value, onOpen, onPick, children, ...text }: EntryPickerProps) {
   return (
     <ZorbelcPicker
       range={range}
@@ -42,7 +46,7 @@ export function EntryPicker({ range, value, onOpen, onPick, ...text }: EntryPick
         if (entry) onPick(entry.value);
       }}
     >
-      <PickerText {...text} text={findIndexDisplay(range, value)} />
+      {children ?? <PickerText {...text} text={findIndexDisplay(range, value)} />}
     </ZorbelcPicker>
   );
 }
@@ -57,13 +61,17 @@ export interface SelectFieldProps extends FieldRowProps, PickerStyles {
 
 /** A labelled choice of one entry. */
 export function SelectField(
-  props: SelectFieldProps & Pick<EntryPickerProps, 'range' | 'numberOfLines' | 'onOpen' | 'onPick'>,
+  props: SelectFieldProps & Pick<EntryPickerProps, 'range' | 'numberOfLines' | 'hasArrow' | 'onOpen' | 'onPick'>,
 ) {
-  const { mode, range, value, placeholder, numberOfLines, onOpen, onPick, pickerStyle, valueInputStyle } = props;
+  const { mode, range, value, onOpen, onPick } = props;
+  const { placeholder, numberOfLines, hasArrow, pickerStyle, valueInputStyle } = props;
   return (
     <FieldRow {...props}>
       {mode === 'input' && (
-        <EntryPicker {...{ range, value, placeholder, numberOfLines, onOpen, onPick, pickerStyle, valueInputStyle }} />
+        <EntryPicker
+          {...{ range, value, onOpen, onPick }}
+          {...{ placeholder, numberOfLines, hasArrow, pickerStyle, valueInputStyle }}
+        />
       )}
       {mode === 'preview' && (
         <FieldPreview text={findIndexDisplay(range, value, props.previewPlaceholder)} style={props.previewTextStyle} />

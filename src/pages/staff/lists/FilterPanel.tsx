@@ -69,5 +69,5 @@ const stylesFor = makeStyles((pm) => ({
   label: { paddingVertical: pm(4), fontWeight: '500', lineHeight: pm(24), color: colors.text },
   value: { minHeight: pm(32) },
   picker: { minHeight: pm(32), borderBottomWidth: pm(0.5), borderBottomColor: colors.divider },
-  picked: { maxWidth: pm(200), lineHeight: pm(24) },
+  picked: { lineHeight: pm(24) },
 }));

@@ -38,7 +38,11 @@ function Toolbar({ state, on, t, pm }: AdminListProps) {
   const isDefaultOrder = state.orderBy.join() === DEFAULT_ORDER.join();
   return (
     <View style={styles.row}>
-      <ZorbelcView viewStyle={styles.control} onClick={on('VykappCloud2:click:resetOrderBy:')}>
+      <ZorbelcView
+        aria-selected={isDefaultOrder}
+        viewStyle={styles.control}
+        onClick={on('VykappCloud2:click:resetOrderBy:')}
+      >
         <ZorbelcText style={[styles.caption, isDefaultOrder && styles.lit]}>综合排序</ZorbelcText>
       </ZorbelcView>
       {sorts.map(({ control, ...sort }) => (
@@ -51,7 +55,11 @@ function Toolbar({ state, on, t, pm }: AdminListProps) {
           onChange={on(`${control}:input:refresh:orderBy`)}
         />
       ))}
-      <ZorbelcView viewStyle={styles.control} onClick={on('View10:onClick:handleShowPopup:')}>
+      <ZorbelcView
+        aria-expanded={state.showPopup}
+        viewStyle={styles.control}
+        onClick={on('View10:onClick:handleShowPopup:')}
+      >
         <ZorbelcText style={styles.caption}>{t('筛选')}</ZorbelcText>
         <Funnel size={pm(13)} color={colors.textSecondary} strokeWidth={1.7} />
       </ZorbelcView>

@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { colors } from '../../../runtime/looks';
 import { Page, PagedList } from '../../common/views';
 import { adminListStore, type AdminListProps } from './adminList.store';
@@ -16,14 +17,17 @@ function AdminListScreen(props: AdminListProps & { kind: ListKind }) {
       scrolls={false}
       top={<ListControls {...props} />}
     >
-      <PagedList
-        list={state}
-        rowHeight={CARD_HEIGHT}
-        renderItem={({ item }) => <RecordCard row={item} hasPreview={Boolean(kind.preview)} on={on} />}
-        onRefresh={on('ScrollView2:onRefresherRefresh:handlePullRefresh:')}
-        onEnd={on('ScrollView2:onScrollToLower:handleScrollToLower:')}
-        onRetry={on('PagedList:onRetry:retry:')}
-      />
+      {/* A screen reader must not reach the cards' buttons through the panel. */}
+      <View aria-hidden={state.showPopup} style={StyleSheet.absoluteFill}>
+        <PagedList
+          list={state}
+          rowHeight={CARD_HEIGHT}
+          renderItem={({ item }) => <RecordCard row={item} hasPreview={Boolean(kind.preview)} on={on} />}
+          onRefresh={on('ScrollView2:onRefresherRefresh:handlePullRefresh:')}
+          onEnd={on('ScrollView2:onScrollToLower:handleScrollToLower:')}
+          onRetry={on('PagedList:onRetry:retry:')}
+        />
+      </View>
       {state.showPopup && <FilterPanel {...props} />}
     </Page>
   );

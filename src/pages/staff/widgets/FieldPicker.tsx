@@ -2,8 +2,8 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { View } from 'react-native';
 import { colors, font, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
-import { ZorbelcPicker, ZorbelcText } from '../../../runtime/views';
-import { findIndex, findIndexDisplay } from '../../../widgets/SelectField';
+import { ZorbelcText } from '../../../runtime/views';
+import { EntryPicker, findIndexDisplay } from '../../../widgets/SelectField';
 
 interface FieldPickerProps {
   range: readonly { label: string; value: string }[];
@@ -16,20 +16,12 @@ export function FieldPicker({ range, value, onChange }: FieldPickerProps) {
   const { pm } = usePage();
   const styles = stylesFor(pm);
   return (
-    <ZorbelcPicker
-      range={range}
-      rangeKey="label"
-      value={findIndex(range, value)}
-      onChange={({ detail }) => {
-        const option = range[detail.value] ?? range[0];
-        if (option) onChange(option.value);
-      }}
-    >
+    <EntryPicker range={range} value={value} onPick={onChange}>
       <View style={styles.picker}>
         <ZorbelcText style={styles.text}>{findIndexDisplay(range, value, '请选择')}</ZorbelcText>
         <ChevronDown size={pm(16)} color={colors.textSecondary} strokeWidth={1.5} />
       </View>
-    </ZorbelcPicker>
+    </EntryPicker>
   );
 }
 

@@ -17,6 +17,7 @@ export function RemotePicker(props: RemotePickerProps) {
       mode="input"
       placeholder={all.label}
       numberOfLines={1}
+      hasArrow
       range={entries ? [all, ...entries] : []}
       onOpen={retryIfFailed}
       onPick={(value) => props.onChange(value === all.value ? undefined : value)}

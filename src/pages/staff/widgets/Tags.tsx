@@ -72,7 +72,7 @@ export const ChoiceTags = ({ value, choices, onChange, ...row }: FilterProps<str
 );
 
 const stylesFor = makeStyles((pm) => ({
-  tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: pm(gap.md), rowGap: pm(gap.xs) },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: pm(gap.md), rowGap: pm(gap.xs), paddingVertical: pm(4) },
   tag: {
     height: pm(24),
     justifyContent: 'center',
