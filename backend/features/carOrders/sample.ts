@@ -12,7 +12,8 @@ export function seedCarOrders(seeder: Seeder): void {
   const { records, member } = seeder;
   const others = sampleBuyers(seeder);
   const ago = <Result>(count: number, time: string, work: () => Result) => seeder.at(seeder.daysAgo(count, time), work);
-  const listed = (seller: Person, number: number) => ago(57, '10:30', () => listedSampleSale(seeder, seller, number));
+  const listed = (seller: Person, number: number) =>
+    ago(57, `${number}:${3 * number}`, () => listedSampleSale(seeder, seller, number));
   const [bought, refunded, freed, held, free, unpaid] = others
     .slice(1, 7)
     .map((seller, index) => listed(seller, 10 + index).data.car_info_uuid!);

@@ -45,10 +45,15 @@ function seedPeople(seeder: Seeder): void {
   });
   for (const [index, store] of records.all(storeTable).entries()) {
     const post: Post = { role: '店长', departments: ['门店运营部', '销售部'] };
-    const manager = index === 0 ? staff.memberUuid : hire(store.data.user_name, index % 2 ? 'female' : 'male', post);
+    const manager =
+      index === 0
+        ? staff.memberUuid
+        : seeder.at(store.created, () => hire(store.data.user_name, index % 2 ? 'female' : 'male', post));
     staff.run('store_info_admin.update', { id: store.id, formData: { member_uuid: manager } });
   }
-  for (const { name, sex, ...post } of colleagues) hire(name, sex, post);
+  for (const [index, { name, sex, ...post }] of colleagues.entries()) {
+    seeder.at(seeder.daysAgo(80 - 9 * index, '09:25'), () => hire(name, sex, post));
+  }
 }
 
 /** The stock was entered by the stores' managers. A private car has a seller, and a few on offer have a discount. */

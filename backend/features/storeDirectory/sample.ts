@@ -36,7 +36,8 @@ function formOf({ records }: Seeder, name: string, place: number) {
 }
 
 function runStore(seeder: Seeder, mobile: string, name: string, place: number, end_date?: string) {
-  const owner = seeder.signUp(mobile, name);
+  const joined = seeder.daysAgo(130 - 3 * place, `${10 + (place % 9)}:${10 + 2 * place}`);
+  const owner = seeder.at(joined, () => seeder.signUp(mobile, name));
   const store = openStore(seeder, owner, formOf(seeder, name, place), {
     position: `${(91.09 + place * 0.004).toFixed(6)},${(29.65 + (place % 5) * 0.005).toFixed(6)}`,
     features: place === 1 ? ['qorprod', 'qorsvc'] : ['qorprod'],

@@ -184,7 +184,8 @@ export function seedStores(seeder: Seeder): void {
       province_regions_uuid: regions.get(provinceOf(city.code)),
       district_regions_uuid: regions.get(city.district),
     };
-    seeder.staff.run('store_info_admin.create', { formData });
+    const opened = seeder.daysAgo(390 - 27 * index, `${10 + (index % 7)}:${12 + 4 * index}`);
+    seeder.at(opened, () => seeder.staff.run('store_info_admin.create', { formData }));
 
     const brand = brands[index % brands.length];
     seeder.add(dealerTable, {
