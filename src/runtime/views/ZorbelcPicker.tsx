@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SOURCE_LANG } from '../../net/language';
 import { useCtrans } from '../../net/translations';
-import { colors } from '../looks';
+import { colors, useAccent } from '../looks';
 import { getScreenInfo } from '../screenInfo';
 import { pickerModes, type PickerSource } from './pickerModes';
 import { PickerWheel, ROW_HEIGHT, WHEEL_HEIGHT } from './PickerWheel';
@@ -57,6 +57,7 @@ function Sheet(props: ZorbelcPickerProps & { onClose: () => void }) {
   const { mode: modeName = 'selector', value, dataset = {}, onChange, onColumnChange, onCancel, onClose } = props;
   const mode = pickerModes[modeName] as (typeof pickerModes)['selector'];
   const { t, lang } = useCtrans();
+  const accent = useAccent();
   const [draft, setDraft] = useState(() => mode.draftOf(props));
   const [givenValue, setGivenValue] = useState(value);
   if (String(value) !== String(givenValue)) {
@@ -82,7 +83,7 @@ function Sheet(props: ZorbelcPickerProps & { onClose: () => void }) {
           <ZorbelcText style={styles.cancel}>{t('取消')}</ZorbelcText>
         </ZorbelcView>
         <ZorbelcView style={styles.button} onClick={take}>
-          <ZorbelcText style={styles.take}>{t('确定')}</ZorbelcText>
+          <ZorbelcText style={[styles.take, { color: accent }]}>{t('确定')}</ZorbelcText>
         </ZorbelcView>
       </View>
       <View style={styles.wheels}>
@@ -111,7 +112,7 @@ const styles = StyleSheet.create({
   },
   button: { paddingHorizontal: 18, height: 48, justifyContent: 'center' },
   cancel: { fontSize: 15, color: colors.textSecondary },
-  take: { fontSize: 15, color: colors.accent, fontWeight: 'bold' },
+  take: { fontSize: 15, fontWeight: 'bold' },
   // Also while the host still waits for what the wheels are to show.
   wheels: { flexDirection: 'row', height: WHEEL_HEIGHT, paddingHorizontal: 12, marginVertical: 8 },
   middle: {
