@@ -52,7 +52,7 @@ export function seedOffers(seeder: Seeder): void {
       ...offer,
       img_files: themes[theme].slides.map((_, index) => mediaItem(`offer/${theme}-${index + 1}.svg`, 960, 540)),
       body_img: `steps/${theme}.svg`,
-      mobile: '4000000100',
+      mobile: '400-000-0100',
     });
   }
 }

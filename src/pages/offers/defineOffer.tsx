@@ -10,6 +10,7 @@ import type { OfferType } from './advertisement';
 import { offerStore, type OfferProps } from './offer.store';
 import { OfferPlace } from './OfferPlace';
 
+const DESIGN_WIDTH = 320;
 const PIN_COLOR = '#6b7280';
 
 /** What sets one offer's page apart. Measures are design pixels. */
@@ -25,22 +26,23 @@ interface Offer {
   /** Without an advertisement there is nothing to take up, and so no button. */
   needsRecord?: boolean;
   picture: { width: number; imageMode: string };
-  textWidth: number;
-  mapWidth: number;
+  /** Title, text, map and button keep to it, so that their edges align. */
+  columnWidth: number;
   endRoom?: number;
 }
 
 type Props = OfferProps & { offer: Offer };
 
-function Content({ offer, state, pm }: Props) {
+function Content({ offer, state, t, pm }: Props) {
   const styles = stylesFor(pm);
   const { name, img_files, body_img, body_text, is_show } = state.items.data ?? {};
   const pictures = (img_files ?? []).flatMap((file) => file.data?.file_path ?? []);
   const centred = (width: number) => [styles.centred, { width: pm(width) }];
+  const column = centred(offer.columnWidth);
   return (
     <>
       {(offer.hasTitleBlock || pictures.length > 0) && <Carousel pictures={pictures} height={180} />}
-      {offer.hasTitleBlock && <Line text={name} style={styles.title} />}
+      {offer.hasTitleBlock && <Line text={name} style={[column, styles.title]} />}
       {body_img ? (
         <Image
           source={qiniu(body_img, offer.picture.imageMode)}
@@ -49,13 +51,13 @@ function Content({ offer, state, pm }: Props) {
         />
       ) : null}
       <DisplayRichtext
-        value={body_text}
-        contentWidth={pm(offer.textWidth)}
+        value={t(body_text ?? '')}
+        contentWidth={pm(offer.columnWidth)}
         fontSize={pm(12)}
-        style={[centred(offer.textWidth), styles.text]}
+        style={[column, styles.text]}
       />
       {is_show ? (
-        <View style={centred(offer.mapWidth)}>
+        <View style={column}>
           <Line text="地址" style={styles.caption} />
           <OfferPlace state={state} pinColor={PIN_COLOR} />
         </View>
@@ -65,7 +67,7 @@ function Content({ offer, state, pm }: Props) {
   );
 }
 
-function Bar({ offer: { button, hasHotline }, state, on, pm }: Props) {
+function Bar({ offer: { button, hasHotline, columnWidth }, state, on, pm }: Props) {
   const styles = stylesFor(pm);
   const hotline = (
     <View>
@@ -74,7 +76,11 @@ function Bar({ offer: { button, hasHotline }, state, on, pm }: Props) {
     </View>
   );
   return (
-    <BottomBar height={64} style={styles.bar} start={hasHotline && hotline}>
+    <BottomBar
+      height={64}
+      style={{ paddingHorizontal: pm((DESIGN_WIDTH - columnWidth) / 2) }}
+      start={hasHotline && hotline}
+    >
       <Button
         caption={button.caption}
         height={44}
@@ -104,11 +110,10 @@ function OfferScreen(props: Props) {
 
 const stylesFor = makeStyles((pm) => ({
   centred: { alignSelf: 'center' },
-  title: { ...font.heading(pm), paddingHorizontal: pm(17.5), paddingVertical: pm(gap.lg) },
+  title: { ...font.heading(pm), paddingVertical: pm(gap.lg) },
   picture: { height: pm(130) },
   text: { paddingVertical: pm(gap.sm) },
   caption: { ...font.largeBold(pm), marginBottom: pm(gap.sm) },
-  bar: { paddingHorizontal: pm(gap.xxl) },
   hotline: font.tiny(pm, colors.textMuted),
   number: font.largeBold(pm),
 }));

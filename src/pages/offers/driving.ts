@@ -10,7 +10,6 @@ export default defineOffer({
   hasTitleBlock: true,
   hasHotline: true,
   picture: { width: 285, imageMode: 'f,300,300' },
-  textWidth: 285,
-  mapWidth: 285,
+  columnWidth: 285,
   endRoom: 80,
 });

@@ -8,6 +8,5 @@ export default defineOffer({
   type: offerTypes.loan,
   button: { caption: '立即联系客服', target: 'qorsts_support', radius: 12 },
   picture: { width: 320, imageMode: 'g,320,0' },
-  textWidth: 285,
-  mapWidth: 275,
+  columnWidth: 285,
 });

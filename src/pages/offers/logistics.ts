@@ -9,6 +9,5 @@ export default defineOffer({
   button: { caption: '我要下单', target: 'logistics_form', radius: 22 },
   hasTitleBlock: true,
   picture: { width: 285, imageMode: 'f,300,300' },
-  textWidth: 290,
-  mapWidth: 285,
+  columnWidth: 285,
 });

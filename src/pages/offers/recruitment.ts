@@ -9,6 +9,5 @@ export default defineOffer({
   button: { caption: '立即成为合伙人', target: 'add_partner', radius: 12 },
   needsRecord: true,
   picture: { width: 320, imageMode: 'f,300,300' },
-  textWidth: 288,
-  mapWidth: 288,
+  columnWidth: 288,
 });
