@@ -21,7 +21,6 @@ export function FormField({ row, kind, state, on, pm }: AdminFormProps & { kind:
     label: row.label,
     containerStyle: styles.row,
     labelStyle: styles.label,
-    labelTextStyle: styles.labelText,
     valueStyle: styles.value,
     onChange: on(`Field:input::formData.${row.field}`),
   };
@@ -72,6 +71,5 @@ const stylesFor = makeStyles((pm) => ({
   label: { width: pm(80), paddingVertical: pm(gap.xs) },
   // The longest labels are those of switches, which have room to spare.
   switchLabel: { flex: 1 },
-  labelText: { lineHeight: pm(18) },
   value: { flex: 1 },
 }));

@@ -1,8 +1,8 @@
 import Square from 'lucide-react-native/icons/square';
-import SquareCheck from 'lucide-react-native/icons/square-check';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { colors, gap, makeStyles } from '../../../runtime/looks';
+import { Path } from 'react-native-svg';
+import { colors, gap, makeStyles, radius } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcModal, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { useRemoteEntries, type RemoteSource } from '../../../widgets/base/useRemoteEntries';
@@ -22,11 +22,9 @@ function CheckRow({ name, isChosen, onClick }: { name: string; isChosen: boolean
   const styles = stylesFor(pm);
   return (
     <ZorbelcView accessibilityRole="checkbox" aria-checked={isChosen} viewStyle={styles.row} onClick={onClick}>
-      {isChosen ? (
-        <SquareCheck size={pm(17)} color={colors.white} fill={colors.blue} />
-      ) : (
-        <Square size={pm(17)} color={colors.blue} strokeWidth={1.5} />
-      )}
+      <Square size={pm(17)} color={colors.blue} fill={isChosen ? colors.blue : 'none'} strokeWidth={1.5}>
+        {isChosen && <Path d="m7.5 12.5 3 3 6-6.5" fill="none" stroke={colors.white} strokeWidth={2} />}
+      </Square>
       <ZorbelcText numberOfLines={1} style={styles.name}>
         {name}
       </ZorbelcText>
@@ -38,17 +36,17 @@ function CheckRow({ name, isChosen, onClick }: { name: string; isChosen: boolean
 export function RemoteMultiSelect(props: RemoteMultiSelectProps) {
   const { mode, placeholder, previewPlaceholder, valueInputStyle, onChange } = props;
   const styles = stylesFor(usePage().pm);
-  const { entries, retryIfFailed } = useRemoteEntries(props);
+  const { entries: innerChoices, retryIfFailed } = useRemoteEntries(props);
   const [showModal, setShowModal] = useState(false);
 
   const chosen = props.value ?? [];
-  const names = entries
+  const names = innerChoices
     ?.filter(({ value }) => chosen.includes(value))
     .map(({ label }) => label)
     .join(', ');
-  const toggle = (key: string) =>
+  const handleClickChoice = (key: string) =>
     onChange(chosen.includes(key) ? chosen.filter((other) => other !== key) : [...chosen, key]);
-  const open = () => {
+  const handleShow = () => {
     retryIfFailed();
     setShowModal(true);
   };
@@ -56,7 +54,7 @@ export function RemoteMultiSelect(props: RemoteMultiSelectProps) {
   return (
     <FieldRow {...props}>
       {mode === 'input' && (
-        <ZorbelcView onClick={open}>
+        <ZorbelcView onClick={handleShow}>
           <PickerText text={names} numberOfLines={1} {...{ placeholder, valueInputStyle }} />
         </ZorbelcView>
       )}
@@ -64,8 +62,13 @@ export function RemoteMultiSelect(props: RemoteMultiSelectProps) {
       <ZorbelcModal value={showModal} appendKeyboardHeight onValueChange={setShowModal}>
         <View style={styles.sheet}>
           <ZorbelcScrollView style={styles.list}>
-            {entries?.map(({ label, value }) => (
-              <CheckRow key={value} name={label} isChosen={chosen.includes(value)} onClick={() => toggle(value)} />
+            {innerChoices?.map(({ label, value }) => (
+              <CheckRow
+                key={value}
+                name={label}
+                isChosen={chosen.includes(value)}
+                onClick={() => handleClickChoice(value)}
+              />
             ))}
           </ZorbelcScrollView>
           <SafeAreaSpacer backgroundColor={colors.white} />
@@ -76,8 +79,14 @@ export function RemoteMultiSelect(props: RemoteMultiSelectProps) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  sheet: { alignItems: 'center', paddingTop: pm(gap.xs), backgroundColor: colors.white },
+  sheet: {
+    alignItems: 'center',
+    paddingTop: pm(gap.sm),
+    borderTopLeftRadius: pm(radius.card),
+    borderTopRightRadius: pm(radius.card),
+    backgroundColor: colors.white,
+  },
   list: { width: pm(300), height: pm(200) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.xs), paddingVertical: pm(gap.xs) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm), padding: pm(gap.xs) },
   name: { maxWidth: pm(250), fontSize: pm(12), lineHeight: pm(24), color: colors.text },
 }));
