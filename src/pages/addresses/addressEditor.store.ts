@@ -19,7 +19,7 @@ import {
   type LoadState,
 } from '../common/behaviours';
 import { createNewest } from '../common/behaviours/running';
-import { rowsOf, type ListReply } from '../common/records';
+import { resourceUriOf, rowsOf, type ListReply } from '../common/records';
 import { fillForm, recognisedRegion, storedRegion, type Recognised } from './recognition';
 
 declare global {
@@ -62,7 +62,7 @@ const initialState: AddressEditorState = {
     is_default: false,
     tag: '',
     adcode: '',
-    _resource_uri: 'db.dataset.data?table_name=qoraddress_address',
+    _resource_uri: resourceUriOf('qoraddress_address'),
   },
   text: '',
   showPasteText: false,

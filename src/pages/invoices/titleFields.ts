@@ -1,6 +1,7 @@
 import type { BoundEvent, StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
 import type { TitleData } from '../common/invoices/title';
+import { resourceUriOf } from '../common/records';
 
 export const piaochoices = [
   { id: 'person', name: '个人' },
@@ -23,7 +24,7 @@ export type TitleType = (typeof piaochoices)[number]['id'];
 export const defaultFormData: TitleData = {
   type: 'person',
   siteuser_id: null,
-  _resource_uri: 'db.dataset.data?table_name=receipt',
+  _resource_uri: resourceUriOf('receipt'),
   ...Object.fromEntries(titleRows.map(({ field }) => [field, ''])),
 };
 

@@ -4,6 +4,7 @@ import type { PageProps } from '../../runtime/definePage';
 import { phrase } from '../../runtime/phrase';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type EventData, type StoreContext } from '../../runtime/store';
+import type { Choice } from '../../widgets/ChoiceSelect';
 import type { CustomForm } from '../../widgets/form/customForm';
 import type { RegionValue } from '../../widgets/region/regionValue';
 import {
@@ -18,11 +19,10 @@ import {
   readPappConfig,
   write,
   type Check,
-  type Choice,
   type LoadState,
 } from '../common/behaviours';
 import type { MerchantCategoryData, Merchant, MerchantData, MerchantForm } from '../common/products/merchant';
-import { recordOf, rowsOf, type DataRecord, type RecordReply } from '../common/records';
+import { recordOf, resourceUriOf, rowsOf, type DataRecord, type RecordReply } from '../common/records';
 
 interface StoreTypeData {
   name?: string;
@@ -89,7 +89,7 @@ const newStore = {
   district: '',
   detail: '',
   category_uuid: null,
-  _resource_uri: 'db.dataset.data?table_name=qorstore_store',
+  _resource_uri: resourceUriOf('qorstore_store'),
 };
 
 const initialState: ApplicationState = {

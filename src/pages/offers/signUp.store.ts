@@ -2,7 +2,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
 import { onceAtATime, pageLoad, runLater, write } from '../common/behaviours';
-import { requireMember, type Member } from '../common/records';
+import { requireMember, resourceUriOf, type Member } from '../common/records';
 import { advertisementState, queryAdvertisement, type AdvertisementState, type OfferType } from './advertisement';
 
 interface SignUpState extends AdvertisementState {
@@ -18,7 +18,7 @@ const initialState = (source: OfferType): SignUpState => ({
     source,
     name: '',
     mobile: '',
-    _resource_uri: 'db.dataset.data?table_name=external_records',
+    _resource_uri: resourceUriOf('external_records'),
   },
 });
 

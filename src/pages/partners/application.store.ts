@@ -13,7 +13,14 @@ import {
   type Check,
   type LoadState,
 } from '../common/behaviours';
-import { listKwargs, listRecords, loadMemberInfo, type Member, type RecordReply } from '../common/records';
+import {
+  listKwargs,
+  listRecords,
+  loadMemberInfo,
+  resourceUriOf,
+  type Member,
+  type RecordReply,
+} from '../common/records';
 import { birthOf } from './birthOf';
 
 interface Application {
@@ -62,7 +69,7 @@ const initialState: ApplicationState = {
     id_card_img2: '',
     store_scale: 'key_0',
     birthday: '',
-    _resource_uri: 'db.dataset.data?table_name=partner_list',
+    _resource_uri: resourceUriOf('partner_list'),
   },
 };
 

@@ -1,5 +1,6 @@
 import type { RegionValue } from '../../widgets/region/regionValue';
 import type { VehicleData } from '../common/cars/saleRecords';
+import { resourceUriOf } from '../common/records';
 
 type Picked = `${'brand' | 'series' | 'models'}_${'id' | 'name'}`;
 type Placed = `${'province' | 'regions' | 'district' | 'city'}_${'code' | 'name'}`;
@@ -21,7 +22,7 @@ export const defaultFormData = (): CarFormData => ({
   district_uuid: null,
   images: [],
   mark: true,
-  _resource_uri: 'db.dataset.data?table_name=user_vehicle',
+  _resource_uri: resourceUriOf('user_vehicle'),
 });
 
 type Texts = readonly (string | undefined)[];

@@ -7,6 +7,7 @@ import type { StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views/ZorbelcInput';
 import { isGranted, loadState, wait, type LoadState } from '../common/behaviours';
 import { photoFields, type SaleData } from '../common/cars/saleRecords';
+import { resourceUriOf } from '../common/records';
 
 // What the form of a new sale request and that of a stored one have in common.
 
@@ -27,7 +28,7 @@ export const blankRequest = (account: SaleData = {}): SaleData => ({
   mobile: '',
   remark: '',
   ...account,
-  _resource_uri: 'db.dataset.data?table_name=sale_car',
+  _resource_uri: resourceUriOf('sale_car'),
 });
 
 export const saleFormState = { ...loadState, isReady: false };

@@ -7,7 +7,7 @@ export { newestOnly } from './newestOnly';
 export { oncePerRow } from './oncePerRow';
 export { pagedList, pagedState, type PagedState } from './pagedList';
 export { loadState, pageLoad, type LoadState } from './pageLoad';
-export { choicesOf, loadPappConfig, readPappConfig, readPappEntry, type Choice, type PappConfig } from './pappConfig';
+export { choicesOf, loadPappConfig, readPappConfig, readPappEntry, type PappConfig } from './pappConfig';
 export { poll } from './poll';
 export { pullRefresh, pullRefreshAt } from './pullRefresh';
 export { onceAtATime, together, wait } from './running';

@@ -1,13 +1,9 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
+import type { Choice } from '../../../widgets/ChoiceSelect';
 
 /** The page template's configuration, with "-" for every "." in its keys. */
 export type PappConfig = Record<string, unknown>;
-
-export interface Choice {
-  key: string;
-  name: string;
-}
 
 /** One request for each mounted page. */
 const requests = new WeakMap<DarurVykProxy, Promise<Record<string, unknown>>>();

@@ -1,5 +1,5 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
-import { listKwargs, type CarData, type DataRecord, type ListReply } from '../records/records';
+import { listKwargs, NO_DATE, type CarData, type DataRecord, type ListReply } from '../records/records';
 import type { CarParameter } from './carParameters';
 
 /** What the maker tells about a car's model; every value is a text or a number to be shown as it stands. */
@@ -27,8 +27,6 @@ export async function loadFirst<Data>(
 
 export const loadCarDetail = (vyk: DarurVykProxy, carUuid: string) =>
   loadFirst<CarTechnicalData>(vyk, 'car_detail_info_admin.list', { data__car_info_uuid: carUuid });
-
-const NO_DATE = '1970-01-01T00:00:00.000000';
 
 /** Empty while nobody has entered one. */
 export const dateOfFirstRegistration = ({ first_date }: CarData): string =>

@@ -10,6 +10,7 @@ export {
   type MemberAccount,
   type MemberData,
 } from './member';
-export { listKwargs, rowsOf, type DataRecord, type ListReply, type MediaItem, type Related } from './records';
+export { listKwargs, NO_DATE, rowsOf, type DataRecord, type ListReply, type MediaItem, type Related } from './records';
 export { recordOf, type PageReply, type RecordReply } from './replies';
+export { resourceUriOf } from './resourceUriOf';
 export { toEntry } from './toEntry';

@@ -18,6 +18,9 @@ export const rowsOf = <Data>(reply: ListReply<Data>): DataRecord<Data>[] =>
 /** The record that a field ending in "__toone" holds; null when it is gone. */
 export type Related<Data> = { uuid?: string; data?: Data } | null;
 
+/** Stands for a date that was never given. */
+export const NO_DATE = '1970-01-01T00:00:00.000000';
+
 /** A picture or a video in a record's media list. */
 export interface MediaItem {
   type?: 'image' | 'video' | string;

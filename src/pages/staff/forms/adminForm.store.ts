@@ -2,7 +2,7 @@ import type { PageProps } from '../../../runtime/definePage';
 import type { PageProxy } from '../../../runtime/proxy';
 import { defineStore } from '../../../runtime/store';
 import { loadPappConfig, onceAtATime, together, wait, write, type PappConfig } from '../../common/behaviours';
-import { findRecord, type DataRecord } from '../../common/records';
+import { findRecord, resourceUriOf, type DataRecord } from '../../common/records';
 import type { FormData, FormKind } from './formKind';
 
 declare global {
@@ -28,7 +28,7 @@ interface AdminFormState {
 const initialStateOf = ({ table, word, defaults }: FormKind): AdminFormState => ({
   item: null,
   formData: null,
-  defaultFormData: { ...defaults, _resource_uri: `db.dataset.data?table_name=${table}` },
+  defaultFormData: { ...defaults, _resource_uri: resourceUriOf(table) },
   currentNavBarTitle: word,
   mode: 'input',
   pappConfig: {},
@@ -51,7 +51,7 @@ export const adminFormStore = (kind: FormKind) => (vyk: PageProxy<'car_add' | 's
       });
       if (item) return commit('setState', { 'state.item': item, 'state.formData': item.data });
 
-      // The page stays where there is no way back, or where another one has covered it.
+      // A form that another page has covered meanwhile stays, and must not go on waiting.
       commit('setState', { 'state.hasFailed': true });
       vyk.showToast({ title: '加载错误', duration: 1500 });
       vyk.navigateBack();

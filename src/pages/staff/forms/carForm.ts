@@ -1,6 +1,7 @@
 import { definePage } from '../../../runtime/definePage';
+import { NO_DATE } from '../../common/records';
 import { adminForm } from './adminForm';
-import { nameRow, NO_DATE, type FormKind } from './formKind';
+import { nameRow, type FormKind } from './formKind';
 
 export const car: FormKind = {
   table: 'car_info',

@@ -14,7 +14,4 @@ export interface FormKind {
   rows: FormRow[];
 }
 
-/** Stands for a date that was never given. */
-export const NO_DATE = '1970-01-01T00:00:00.000000';
-
 export const nameRow: FormRow = { label: '名称', field: 'name', widget: 'text' };

@@ -3,7 +3,7 @@ import { colors, gap, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { FieldRow, type FieldRowProps } from '../../../widgets/FieldRow';
-import type { Choice } from '../../common/behaviours';
+import type { Choice } from '../../../widgets/ChoiceSelect';
 
 interface TagsProps extends FieldRowProps {
   choices: readonly Choice[];

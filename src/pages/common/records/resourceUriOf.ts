@@ -1,0 +1,2 @@
+/** What the form of a new record names its table by, under `_resource_uri`. */
+export const resourceUriOf = (table: string): string => `db.dataset.data?table_name=${table}`;
