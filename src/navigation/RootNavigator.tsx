@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { appConfig } from '../config/appConfig';
 import { getHeaderStylesByRouteName, getTitleByRouteName } from '../config/routes';
+import { useCtrans } from '../net/translations';
 import { screenOf } from '../pages/screenOf';
 import { navbarTitleStore, screenOptionsStore } from '../runtime/navigationStores';
 import { NotFoundScreen } from '../screens/NotFoundScreen';
@@ -22,6 +23,7 @@ function RootScreen() {
 }
 
 export function RootNavigator() {
+  const { t } = useCtrans();
   const titles = navbarTitleStore.useNavbarTitles();
   const screenOptions = screenOptionsStore.useScreenOptionsMap();
   return (
@@ -34,8 +36,12 @@ export function RootNavigator() {
     >
       <Stack.Screen name="Root" component={RootScreen} options={{ title: '', headerShown: false }} />
       <Stack.Screen name="NotFound" component={NotFoundScreen} options={{ title: 'Oops!' }} />
-      {shellScreens.map((screen) => (
-        <Stack.Screen key={screen.name} {...screen} />
+      {shellScreens.map(({ options, ...screen }) => (
+        <Stack.Screen
+          key={screen.name}
+          {...screen}
+          options={{ ...options, title: options.title && t(options.title) }}
+        />
       ))}
       {appConfig.simplePages.map((slug) => (
         <Stack.Screen
@@ -43,7 +49,7 @@ export function RootNavigator() {
           name={slug}
           getComponent={() => screenOf(slug)}
           options={() => ({
-            title: getTitleByRouteName(slug, titles),
+            title: t(getTitleByRouteName(slug, titles)),
             ...getHeaderStylesByRouteName(slug),
             ...screenOptions[slug],
           })}

@@ -23,7 +23,7 @@ export const english = {
   车型级别: 'Class',
   座位数: 'Seats',
   车况与购买: 'Condition',
-  分期购车: 'Installments',
+  分期购车: 'Financing',
   动力与排放: 'Engine',
   气缸数: 'Cylinders',
   年份与外观: 'Looks',

@@ -106,4 +106,6 @@ export const english = {
   位置: 'Position',
   规格: 'Size',
   容量: 'Capacity',
+  产地: 'Made in',
+  质保: 'Warranty',
 };

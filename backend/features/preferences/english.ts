@@ -1,6 +1,6 @@
 export const english = {
   '绑定/解绑手机': 'Mobile number',
-  全部协议条款: 'Terms & policies',
+  全部协议条款: 'All agreements',
   关于应用: 'About the app',
   退出登录: 'Log out',
   清除缓存: 'Clear cache',
