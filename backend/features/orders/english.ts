@@ -29,7 +29,7 @@ export const english: Translations = {
   '商品名称：': 'Item: ',
   '下单时间：': 'Ordered: ',
   已发货: 'Shipped',
-  已完成: 'Completed',
+  已完成: 'Done',
   已取消: 'Canceled',
   时间筛选: 'Dates',
   至: 'to',
