@@ -117,8 +117,8 @@ export const english = {
   手机: 'Mobile',
   点击绑定: 'Link a number',
   手机号格式不正确: 'That mobile number isn’t valid',
-  我已阅读并同意: 'I agree to the ',
-  和: ' and ',
+  我已阅读并同意: 'I agree to the',
+  和: 'and',
   暂不登录: 'Not now',
   返回上一页: 'Go back',
   '获取用户头像、昵称，主要用于向用户提供具体有辨识度的用户中心界面，此项操作如您选择拍照或上传本地头像，我们将使用您的相机、相册权限，请您知悉。':

@@ -4,6 +4,8 @@ import { usePage } from '../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Tick } from '../common/views';
 
+export const CHOICE_HEIGHT = 34;
+
 interface ChoiceListProps {
   /** Their names are shown as they are. */
   choices: { key: string; name: string }[];
@@ -35,6 +37,6 @@ export function ChoiceList({ choices, value, onChange }: ChoiceListProps) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm), minHeight: pm(34) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm), minHeight: pm(CHOICE_HEIGHT) },
   name: { ...font.small(pm, colors.textSecondary), flex: 1 },
 }));

@@ -4,11 +4,17 @@ import { defineStore, type StoreContext } from '../../runtime/store';
 import { onceAtATime, passesChecks, together, wait, write } from '../common/behaviours';
 import { fieldsOf, PAUSE_BEFORE_BACK, reasonFormActions, reasonFormState, type ReasonFormState } from './reasonForm';
 
+/** The form works without its reasons; it only keeps their room while they are on their way. */
+const initialState = { ...reasonFormState, awaitsReasons: true };
+
 export const deletionRequestStore = (vyk: DarurVykProxy) =>
-  defineStore(reasonFormState, {
+  defineStore(initialState, {
     ...reasonFormActions(vyk, 'qorapplyd_reason_web.list'),
 
-    onLoad: ({ dispatch }) => together(dispatch('loadReasons')),
+    async onLoad({ commit, dispatch }) {
+      await together(dispatch('loadReasons'));
+      commit('setState', { 'state.awaitsReasons': false });
+    },
 
     submit: onceAtATime(async ({ state }: StoreContext<ReasonFormState>) => {
       if (!passesChecks(vyk, [[state.formData.name, '请填写描述']])) return;

@@ -5,7 +5,7 @@ import { colors, font, gap, makeStyles, radius, redGradient } from '../../runtim
 import { NativeTextarea, ZorbelcText } from '../../runtime/views';
 import { PictureTiles } from '../common/pictures';
 import { BottomBar, Button, Card, Page, settingsLook } from '../common/views';
-import { ChoiceList } from './ChoiceList';
+import { CHOICE_HEIGHT, ChoiceList } from './ChoiceList';
 import { deletionRequestStore, type DeletionRequestProps } from './deletionRequest.store';
 import { RequiredLabel } from './RequiredLabel';
 
@@ -30,11 +30,13 @@ function DeletionRequestScreen({ state, styles, on, t, pm }: DeletionRequestProp
       </View>
       <Card>
         <RequiredLabel text="注销原因" style={styles.label} />
-        <ChoiceList
-          choices={state.reasons}
-          value={state.activeReasonUUID}
-          onChange={on('VykappCloud2:input::activeReasonUUID')}
-        />
+        <View style={state.awaitsReasons && styles.awaitedReasons}>
+          <ChoiceList
+            choices={state.reasons}
+            value={state.activeReasonUUID}
+            onChange={on('VykappCloud2:input::activeReasonUUID')}
+          />
+        </View>
         <NativeTextarea
           rows={4}
           value={state.formData.name}
@@ -59,13 +61,13 @@ const createStyles = makeStyles((pm) => ({
   warningIcon: { paddingTop: pm(1) },
   warningText: { ...font.caption(pm, colors.textMuted), flex: 1 },
   label: { marginBottom: pm(gap.xs) },
+  awaitedReasons: { minHeight: pm(5 * CHOICE_HEIGHT) },
   input: {
+    ...font.small(pm),
     height: pm(90),
     marginTop: pm(gap.sm),
     padding: pm(gap.md),
     borderRadius: pm(radius.small),
-    fontSize: pm(12),
-    color: colors.text,
     backgroundColor: colors.pageLight,
   },
 }));

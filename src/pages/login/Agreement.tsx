@@ -36,8 +36,15 @@ export function Agreement({ state, design, on, t, pm }: DesignedProps) {
 }
 
 const stylesFor = makeStyles((pm) => ({
-  agreement: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: pm(14) },
-  tickArea: { height: pm(34), paddingHorizontal: pm(5), justifyContent: 'center' },
+  agreement: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: pm(3),
+    marginTop: pm(14),
+  },
+  tickArea: { height: pm(34), paddingHorizontal: pm(2), justifyContent: 'center' },
   term: { height: pm(34), justifyContent: 'center' },
   text: font.caption(pm, colors.textMuted),
 }));
