@@ -114,6 +114,8 @@ test('the back key leads out of the blue page, whose profile dialog only a save 
   const { page } = await app.open('/app_usedcar-qorlogin_blue', { as: MEMBER });
   await visible(page, '林小满').click();
   await field(page, '请输入昵称').fill('不保存');
+  // In a browser the layer hears the key only once it has faded in, which is when it gets its role.
+  await page.getByRole('dialog').waitFor();
   await page.keyboard.press('Escape');
   await visible(page, '限时促销车辆').waitFor();
 });
