@@ -71,7 +71,6 @@ module.exports = [
     files: ['src/pages/*/**/*.{ts,tsx}'],
     ignores: ['**/*.test.{ts,tsx}', 'src/pages/common/testing/**'],
     rules: {
-      '@typescript-eslint/no-explicit-any': 'error',
       'no-restricted-syntax': [
         'error',
         {
@@ -84,6 +83,19 @@ module.exports = [
         },
       ],
     },
+  },
+  {
+    // Left out: tests, and the lists that hold screens or widgets of all kinds of props.
+    files: ['{src,backend,e2e,tools}/**/*.{ts,tsx}'],
+    ignores: [
+      '**/*.test.{ts,tsx}',
+      '**/testing/**',
+      'src/navigation/*Screens.ts',
+      'src/pages/screenOf.tsx',
+      'src/widgets/gallery/**',
+      'src/net/api.ts',
+    ],
+    rules: { '@typescript-eslint/no-explicit-any': 'error' },
   },
   {
     files: ['backend/**/*.ts'],

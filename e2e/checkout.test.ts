@@ -52,7 +52,7 @@ test('from the cart to the payment page, with a new address, shipment, time, cou
   await answer(page, '选项 适用车型 必须填写');
   await submitOrder(page, '258.50');
 
-  const { objects }: any = await app.call(MEMBER, 'qororder_user.list', { limit: 1 });
+  const { objects } = await app.call(MEMBER, 'qororder_user.list', { limit: 1 });
   assert.partialDeepStrictEqual(objects[0].data, {
     is_receipt: true,
     credit: 150,
@@ -82,7 +82,7 @@ test('from the home tab to a flash sale, bought at its price and found among the
   await visible(page, '4L').click();
   await button(page, '确定').click();
   await visible(page, '运费').waitFor();
-  const { cartData }: any = await app.call(MEMBER, 'qorkill_event_order.get_checkout_data', {});
+  const { cartData } = await app.call(MEMBER, 'qorkill_event_order.get_checkout_data', {});
   const { product_price, sku } = cartData.groupItems[0].cartitems[0].data;
   assert.ok(product_price < sku.config.price);
   await submitOrder(page, ((product_price + (product_price < 19900 ? 1000 : 0)) / 100).toFixed(2));

@@ -1,5 +1,6 @@
 import { callEndpoint, createContext } from '../backend/api/call.ts';
 import type { Backend } from '../backend/backend.ts';
+import type { Answer } from '../backend/sample/person.ts';
 import { STAFF } from './people.ts';
 import type { Stored } from './stored.ts';
 import { siteuserTable } from '../backend/records/index.ts';
@@ -43,5 +44,5 @@ export async function callAs({ url, backend }: RunningBackend, mobile: string, m
   const { installation_id: installationId } = backend.accounts.register({});
   const token = backend.accounts.issueToken(accountOf(backend, mobile));
   const context = createContext(backend, { installationId, token, lang: 'zh-cn', root: url });
-  return (await context.run(method, kwargs)) as any;
+  return (await context.run(method, kwargs)) as Answer;
 }

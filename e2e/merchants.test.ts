@@ -11,7 +11,7 @@ const STAFF = '13800000003';
 test('a merchant applies, is refused, applies again, and opens and pauses the store', async () => {
   const { page, problems } = await app.open('/', { as: APPLICANT });
   const review = async (data: object) => {
-    const { object }: any = await app.call(APPLICANT, 'qorstore_web.get', {});
+    const { object } = await app.call(APPLICANT, 'qorstore_web.get', {});
     await app.call(STAFF, 'qorstore_store_admin.update', { id: object.id, data });
   };
   await visible(page, '商家入驻').click();
@@ -82,7 +82,7 @@ test("a guest goes from one store through the directory to another store's goods
 });
 
 test('a member keeps a store and reopens it from the favourites', async () => {
-  const { objects }: any = await app.call(MEMBER, 'qorstore_web.list', { filters: { data__name: '格桑汽配' } });
+  const { objects } = await app.call(MEMBER, 'qorstore_web.list', { filters: { data__name: '格桑汽配' } });
   const { page, problems } = await app.open(`/app_usedcar-qorstore_detail?uuid=${objects[0].uuid}`, { as: MEMBER });
   await button(page, '收藏').click();
   await visible(page, '收藏成功').waitFor();

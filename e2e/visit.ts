@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import type { Answer } from '../backend/sample/person.ts';
 import { pageList, type PageSlug } from '../src/config/pageList.ts';
 import type { HandOffs } from './handOver.ts';
 import { accountOf, callAs, type RunningBackend } from './logIn.ts';
@@ -8,7 +9,7 @@ import { MEMBER } from './people.ts';
 interface SampleRecord {
   id: number;
   uuid: string;
-  data: Record<string, any>;
+  data: Record<string, Answer>;
 }
 
 /** The ways to find something in the sample data. Those that answer one record throw where there is none. */
@@ -21,7 +22,7 @@ export interface Sample {
   /** The first of the `objects` that a method answers the visitor, just as a list page gets it. */
   listed(method: string, kwargs?: object): Promise<SampleRecord>;
   /** Any method's result, called as the visitor. */
-  call(method: string, kwargs?: object): Promise<any>;
+  call(method: string, kwargs?: object): Promise<Answer>;
 }
 
 type Found<Value> =

@@ -39,7 +39,7 @@ export async function callEndpoint(path: string, kwargs: unknown, context: Endpo
   const endpoint = known?.[path as keyof typeof endpoints];
   if (!endpoint) throw new HttpError(404, `没有接口 ${path}`);
   try {
-    const reply = await endpoint(kwargs, context);
+    const reply = await endpoint(kwargs as never, context);
     return reply instanceof PreparedReply ? reply : present(reply, context.records, context.caller);
   } catch (error) {
     if (error instanceof HttpError) throw error;

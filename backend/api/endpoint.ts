@@ -20,8 +20,8 @@ export interface EndpointContext extends CallContext {
   run(action: string, kwargs: unknown): unknown;
 }
 
-/** Gets the request's arguments: the deciphered body of a "post", the query of a "get". */
-export type Endpoint = (kwargs: any, context: EndpointContext) => unknown;
+/** Gets the request's arguments: the deciphered body of a "post", the query of a "get". Each names their shape. */
+export type Endpoint = (kwargs: never, context: EndpointContext) => unknown;
 
 /** A group's calls by the path that the app uses, such as "post/darur/launch". */
 export type Endpoints = Record<`${'get' | 'post'}/${string}/${string}`, Endpoint>;

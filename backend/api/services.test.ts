@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import type { Area } from '../geo/areaTree.ts';
 import { changeChannel, createCharge, defineChargeKind } from '../payments/index.ts';
 import { siteuserTable, charge as chargeField, choice, defineTable, siteuser } from '../records/index.ts';
 import { startServer } from '../server.ts';
@@ -30,9 +31,9 @@ after(() => server.close());
 
 test('the area tree has provinces, cities and districts', async () => {
   const { object } = await app.post('ptools/get_area_data', { type: 'area_tree_legacy' });
-  const city = object.find(({ code }: any) => code === '31').children[0];
+  const city = object.find(({ code }: Area) => code === '31').children[0];
   assert.deepEqual(
-    [city.name, city.children.some(({ code, name }: any) => code === '310117' && name === '松江区')],
+    [city.name, city.children.some(({ code, name }: Area) => code === '310117' && name === '松江区')],
     ['市辖区', true],
   );
 });

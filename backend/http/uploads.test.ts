@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import type { Answer } from '../sample/person.ts';
 import { startServer } from '../server.ts';
 import { TestApp } from '../testing/client.ts';
 
@@ -24,7 +25,7 @@ function sendForm(url: string, fields: Record<string, string>, bytes: Buffer): P
   return fetch(url, { method: 'POST', body: form });
 }
 
-const stores: Record<string, (bytes: Buffer) => Promise<any>> = {
+const stores: Record<string, (bytes: Buffer) => Promise<Answer>> = {
   async qiniu(bytes) {
     const { object } = await app.post('pagestatic_admin/create_with_token', { filename: 'car.png', bucket: 'zadado4' });
     const sent = await sendForm(`${server.url}/upload/`, { token: object._token, key: object.key }, bytes);

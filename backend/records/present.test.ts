@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { forAll } from '../methods/index.ts';
+import type { Answer } from '../sample/person.ts';
 import { openEngine } from '../testing/openEngine.ts';
 import {
   choice,
@@ -145,7 +146,7 @@ test('a method’s own answer is filtered in whatever shape it has', () => {
 });
 
 test('relations go as deep as the answered table says, and a flat table has no `data`', () => {
-  const parentOf = (row: any) => row.data.parent__toone;
+  const parentOf = (row: Answer) => row.data.parent__toone;
   assert.equal(parentOf(parentOf(firstOf(guest, 'shop').data.tags__manytomany[0])), undefined);
   assert.equal(parentOf(firstOf(guest, 'review').data.shop__toone.data.tags__manytomany[0]).data.name, '枝');
   records.create(ledger, { holder: ann.id, money: 5 });

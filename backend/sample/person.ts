@@ -3,7 +3,8 @@ import type { Backend } from '../backend.ts';
 import { isRefusal } from '../records/refused.ts';
 
 /** What a method answers has as many shapes as there are methods. */
-type Answer = any;
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+export type Answer = any;
 
 const overTheWire = (value: unknown) => (value === undefined ? value : JSON.parse(JSON.stringify(value)));
 

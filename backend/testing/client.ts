@@ -1,3 +1,4 @@
+import type { Answer } from '../sample/person.ts';
 import { settings } from '../settings.ts';
 import { startServer } from '../server.ts';
 import { encipherBody } from '../wire/cipher.ts';
@@ -33,16 +34,16 @@ export class TestApp {
     });
   }
 
-  async post(path: string, body: unknown = {}): Promise<any> {
+  async post(path: string, body: unknown = {}): Promise<Answer> {
     return (await this.send(path, body)).json();
   }
 
-  async get(path: string): Promise<any> {
+  async get(path: string): Promise<Answer> {
     return (await fetch(`${this.server.url}/zapi/${path}`, { headers: this.headers })).json();
   }
 
   /** What the method answered; throws where the page's own call would fail. */
-  async run(action: string, kwargs: unknown = {}): Promise<any> {
+  async run(action: string, kwargs: unknown = {}): Promise<Answer> {
     const reply = await this.post('ccode/run_ccode', { action, kwargs });
     if (reply.status !== 'success') throw new Error(reply.message);
     return reply.result;

@@ -3,6 +3,7 @@ import { gatherContent } from '../gatherContent.ts';
 import type { Feature } from '../feature.ts';
 import { memberTable, siteuserTable, type Caller, type DataOf } from '../records/index.ts';
 import { describeSiteuser } from '../records/siteusers.ts';
+import type { Answer } from '../sample/person.ts';
 import { settings } from '../settings.ts';
 
 /** A backend in memory with no more than the tables, rules and methods that a test of the engine defines. */
@@ -14,7 +15,7 @@ export function openEngine(feature: Feature) {
 
   const runAs =
     (caller: Caller) =>
-    (action: string, kwargs: unknown = {}): any =>
+    (action: string, kwargs: unknown = {}): Answer =>
       backend.run(action, kwargs, { ...backend.common, root: '', caller });
 
   function addPerson(data: Partial<DataOf<typeof siteuserTable>>) {

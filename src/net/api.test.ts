@@ -26,7 +26,7 @@ function fakeBackend(
     replies[name].during?.();
     const { body, headers } = replies[name];
     return new Response(typeof body === 'string' ? body : JSON.stringify(body), { headers });
-  }) as any;
+  }) as never;
   return sent;
 }
 

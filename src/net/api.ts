@@ -17,6 +17,7 @@ import { getLang } from './language';
 import { getIsSaveLog } from './logStore';
 import { addNetlog, updateNetlog } from './netlog';
 import { buildParamsString } from './query';
+import type { TranslationTable } from './translations';
 
 /** What the backend answers; only `status` is common to all replies, and even that may be missing. */
 export interface Reply {
@@ -25,6 +26,8 @@ export interface Reply {
   message_type?: string;
   installation?: Installation;
   zstore_state?: ZstoreState;
+  ctrans_data?: TranslationTable;
+  update_version?: string;
   [field: string]: any;
 }
 

@@ -1,4 +1,4 @@
-type Listener = (...args: any[]) => void;
+type Listener = (...args: never[]) => void;
 
 /** Calls its listeners at once, in the emitting call: callers rely on what they have done by then. */
 export class EventEmitter {
@@ -27,7 +27,7 @@ export class EventEmitter {
   }
 
   emit(name: string, ...args: unknown[]): void {
-    for (const { call } of this.listeners.get(name) ?? []) call(...args);
+    for (const { call } of this.listeners.get(name) ?? []) call(...(args as never[]));
   }
 
   private add(name: string, listener: Listener, call: Listener) {

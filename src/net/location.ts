@@ -9,9 +9,10 @@ const isPoint = (value: unknown): value is Point =>
 /** The device's position as Chinese maps count it; where the backend can't tell, the point as it was. */
 export async function translateLocationToGcj02(point: Point): Promise<Point> {
   const { data } = await Api.fetch('post/ptools_lbs/translate', { locations: point, type: 1 });
-  const isTranslated = data.status === 'success' && isPoint(data.object);
+  const { status, object: translated } = data;
+  const isTranslated = status === 'success' && isPoint(translated);
   console.log('translateLocation', isTranslated ? 'translated' : 'kept');
-  return isTranslated ? [Number(data.object[0]), Number(data.object[1])] : point;
+  return isTranslated ? [Number(translated[0]), Number(translated[1])] : point;
 }
 
 /** The same fix with its coordinates on Chinese maps. */

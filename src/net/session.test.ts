@@ -9,9 +9,9 @@ jest.mock('../platform/alert', () => ({ systemAlert: jest.fn() }));
 
 const guest = { company_id: settings.companyId, installation_id: 'device-1' };
 const member = { ...guest, siteuser_token: 'secret-token' };
-const stateOf = (siteuser: object) => ({ company: {}, page: {}, siteuser }) as any;
+const stateOf = (siteuser: object) => ({ company: {}, page: {}, siteuser }) as never;
 
-const answer = (data: unknown) => jest.spyOn(Api, 'fetch').mockResolvedValue({ data } as any);
+const answer = (data: unknown) => jest.spyOn(Api, 'fetch').mockResolvedValue({ data } as never);
 
 beforeEach(() => {
   jest.mocked(systemAlert).mockClear();

@@ -7,7 +7,7 @@ import { globalEvents, setGlobalLocals } from './globals';
 import { getLang, SOURCE_LANG } from './language';
 import { getIsSaveLog } from './logStore';
 
-type TranslationTable = Record<string, string>;
+export type TranslationTable = Record<string, string>;
 export type Translate = (text: string) => string;
 
 interface Translation {

@@ -9,7 +9,7 @@ jest.mock('../platform/alert', () => ({ systemAlert: jest.fn() }));
 const file = { uri: 'file:///car.jpg', name: 'car.jpg', type: 'application/octet-stream' };
 const company = appConfigBase.zstoreState.company.settings!;
 
-let calls: [path: string, kwargs: any][];
+let calls: [path: string, kwargs: unknown][];
 let forms: { url: string; fields: string[] }[];
 let sentAnswer: { status: number; body: unknown };
 
@@ -31,13 +31,13 @@ function answer(replies: Record<string, Reply>) {
       this.url = url;
     }
     send(form: FormData) {
-      forms.push({ url: this.url, fields: [...(form as any).keys()] });
+      forms.push({ url: this.url, fields: [...(form as unknown as Map<string, unknown>).keys()] });
       for (const loaded of [0, 333, 1000]) this.upload.onprogress?.({ loaded, total: 1000 });
       this.status = sentAnswer.status;
       this.responseText = JSON.stringify(sentAnswer.body);
       this.onload();
     }
-  } as any;
+  } as never;
 }
 
 const stored = { id: 7, key: 'u/car.jpg', data: {} };

@@ -64,8 +64,8 @@ export const fetchWithProgress = (
 class UploadFailure extends Error {}
 
 /** The reply's object; an error, or a reply without what was asked for, ends the upload. */
-function takeObject(data: Reply, fallback: string): any {
-  if (data?.status !== 'error' && data?.object) return data.object;
+function takeObject<Answer>(data: Reply, fallback: string): Answer {
+  if (data?.status !== 'error' && data?.object) return data.object as Answer;
   console.error('uploadFile:reply', data?.status, data?.message);
   throw new UploadFailure(data?.message || fallback);
 }
@@ -98,7 +98,7 @@ const uploadToQiniu: Store = async (request) => {
     filename: file.name,
     bucket: bucket || DEFAULT_BUCKET,
   });
-  const { id, key, _token: token } = takeObject(data, UPLOAD_FAILED);
+  const { id, key, _token: token } = takeObject<StoredFile & { _token?: string }>(data, UPLOAD_FAILED);
   if (!token) throw new UploadFailure(UPLOAD_FAILED);
   const sent = JSON.parse((await sendForm(qiniuUploadUrl, { token, key }, request)).responseText);
   if (sent?.status === 'error') throw new UploadFailure(sent.message || UPLOAD_FAILED);
@@ -106,18 +106,30 @@ const uploadToQiniu: Store = async (request) => {
   return takeObject(updated.data, RECORD_FAILED);
 };
 
+interface CosPermit {
+  config: { url: string; key: string; post_form: Record<string, string> };
+  pagestatic: StoredFile;
+}
+
 const uploadToCos: Store = async (request, provider) => {
   const { data } = await Api.fetch('get/oss/create_upload_config', { provider, filename: request.file.name });
-  const { config, pagestatic } = takeObject(data, CONFIG_FAILED);
+  const { config, pagestatic } = takeObject<CosPermit>(data, CONFIG_FAILED);
   await sendForm(config.url, { ...config.post_form, key: config.key, success_action_status: '200' }, request);
   const finished = await Api.fetch('post/oss/after_upload', { pagestatic_id: pagestatic.id });
   return takeObject(finished.data, RECORD_FAILED);
 };
 
+interface AliyunPermit {
+  config: Record<'url' | 'key' | 'OSSAccessKeyId' | 'policy' | 'signature' | 'callback', string>;
+}
+
 /** The store calls the backend itself, and hands on its answer. */
 const uploadToAliyun: Store = async (request, provider) => {
   const { data } = await Api.fetch('get/aliyun_oss/create_upload_config', { provider, filename: request.file.name });
-  const { url, key, OSSAccessKeyId, policy, signature, callback } = takeObject(data, CONFIG_FAILED).config;
+  const { url, key, OSSAccessKeyId, policy, signature, callback } = takeObject<AliyunPermit>(
+    data,
+    CONFIG_FAILED,
+  ).config;
   const sent = await sendForm(url, { key, OSSAccessKeyId, policy, signature, callback }, request);
   return takeObject(JSON.parse(sent.responseText), UPLOAD_FAILED);
 };

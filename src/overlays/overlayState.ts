@@ -14,7 +14,7 @@ let openedLast = 0;
 export function createOverlayState<Content extends object>(
   event: string,
   empty: Content,
-  read: (...args: any[]) => NoInfer<Content> & Shown,
+  read: (...args: never[]) => NoInfer<Content> & Shown,
 ) {
   let current: Content & Shown & { layer: number } = { ...empty, isVisible: false, layer: 0 };
   const listeners = new Set<() => void>();

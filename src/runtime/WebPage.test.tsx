@@ -7,7 +7,7 @@ jest.mock('../platform/links', () => ({ openBrowser: jest.fn() }));
 const mockDrawn: { onMessage: (event: object) => void; onShouldStartLoadWithRequest?: (request: object) => boolean }[] =
   [];
 jest.mock('react-native-webview', () => ({
-  WebView(props: any) {
+  WebView(props: (typeof mockDrawn)[number]) {
     mockDrawn.push(props);
     return null;
   },

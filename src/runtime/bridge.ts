@@ -16,9 +16,9 @@ export class DarurBridgeProxy extends DeviceOperations {
     super();
   }
 
-  async call(name: string, options: Record<string, unknown> = {}): Promise<any> {
-    if (name.startsWith('_')) return undefined;
-    const operation = name in Object.prototype ? undefined : (this as Record<string, any>)[name];
+  async call<Answer>(name: string, options: Record<string, unknown> = {}): Promise<Answer> {
+    if (name.startsWith('_')) return undefined as Answer;
+    const operation = name in Object.prototype ? undefined : (this as Record<string, unknown>)[name];
     if (typeof operation !== 'function') throw new Error(`DarurBridge has no operation "${name}".`);
     return operation.call(this, options);
   }

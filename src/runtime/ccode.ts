@@ -17,8 +17,8 @@ export interface RunOptions {
   useUnionApi?: boolean;
 }
 
-function settle(action: string, data: Reply): any {
-  if (data.status === 'success') return shareRelated(data.result);
+function settle<Answer>(action: string, data: Reply): Answer {
+  if (data.status === 'success') return shareRelated(data.result) as Answer;
   console.error(`Ccode ${action} error: ${data.message}`);
   throw new Error();
 }
@@ -31,12 +31,12 @@ function printLogs(action: string, logs: unknown) {
 }
 
 /** Calls a backend method by name and answers its result; any other reply rejects, after a line in the log. */
-export async function runCcode(
+export async function runCcode<Answer>(
   getIdentity: () => CcodeIdentity,
   name: string,
   kwargs: Record<string, unknown> = {},
   { params = {}, useUnionApi = false }: RunOptions = {},
-): Promise<any> {
+): Promise<Answer> {
   const [action, query] = name.split('?');
   const unionSlug = useUnionApi && query ? getUrlParamsAsFarAsPossible(query).papp_slug : undefined;
   if (unionSlug) {
@@ -54,7 +54,7 @@ export async function runCcode(
     { is_admin: false, pagetemplate_id: pagetemplateId, dataset_id: datasetId, action, kwargs },
     { params: { papp_slug: pappSlug, action, pagetemplate_id: pagetemplateId, dataset_id: datasetId, ...params } },
   );
-  if (appConfigBase.vykappQnodeType === 'qnode') return data;
+  if (appConfigBase.vykappQnodeType === 'qnode') return data as Answer;
   printLogs(action, data.logs);
   return settle(action, data);
 }

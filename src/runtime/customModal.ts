@@ -1,6 +1,7 @@
-import type { ComponentType, ReactNode } from 'react';
-import type { TextStyle, ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import type { Text, TextStyle, TouchableOpacity, View, ViewStyle } from 'react-native';
 import { globalEvents } from '../net/globals';
+import type { Image } from './views/ZorbelcImage';
 
 export interface CustomModalStyles {
   root: ViewStyle;
@@ -19,10 +20,10 @@ export interface CustomModalStyles {
 export interface CustomModalParts {
   showModalOption: ShowModalOption;
   styles: CustomModalStyles;
-  View: ComponentType<any>;
-  Text: ComponentType<any>;
-  Image: ComponentType<any>;
-  TouchableOpacity: ComponentType<any>;
+  View: typeof View;
+  Text: typeof Text;
+  Image: typeof Image;
+  TouchableOpacity: typeof TouchableOpacity;
   handleConfirm: () => void;
   handleCancel: () => void;
 }

@@ -23,7 +23,9 @@ function recent(time: string, full: string): string {
 }
 
 /** Formats a time text; `zone` "UTC+0" marks a value that is a moment with a zone of its own. */
-export function dateformat(value: any, type: string = 'datetime', zone: string = 'UTC+8'): any {
+export function dateformat(value: unknown, type: 'list', zone?: string): unknown;
+export function dateformat<Value>(value: Value, type?: string, zone?: string): Value | string;
+export function dateformat(value: unknown, type: string = 'datetime', zone: string = 'UTC+8'): unknown {
   if (!value) return value;
   let text = String(value);
   if (zone === 'UTC+0') {

@@ -37,7 +37,7 @@ function fakeNavigation() {
       return () => listeners.delete(listener);
     },
   };
-  return { navigation: navigation as any, focus: () => act(async () => listeners.forEach((listener) => listener())) };
+  return { navigation: navigation as never, focus: () => act(async () => listeners.forEach((listener) => listener())) };
 }
 
 const heardBy = (heard: string[]): Actions =>
@@ -72,7 +72,7 @@ test('an embedded page leaves its host the current one, which hears of the backg
       before(state);
       (listener as (state: string) => void)(state);
     };
-    return { remove: () => {} } as any;
+    return { remove: () => {} } as never;
   });
   const heard: string[] = [];
   const Block = createPage(() => <Text>block</Text>, {}, 'app_usedcar-block');
@@ -114,7 +114,7 @@ test('several commits of one action are drawn once', async () => {
 test('a row that can not be drawn is left out; a page that can not be drawn says so', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.spyOn(console, 'warn').mockImplementation(() => {});
-  const Row = ({ row }: { row: any }) => <Text>{row.name}</Text>;
+  const Row = ({ row }: { row: { name: string } | null }) => <Text>{row?.name}</Text>;
   const List = createPage(({ state }) =>
     state.rows.map((row, index) => (
       <ViewForItem key={index} bagForItem={row} bagForIndex={index}>

@@ -158,7 +158,7 @@ export function definePage<State extends object, Actions, Styles extends AnyStyl
     const host = { spctx, zorbelEmitDirectEvent, zorbelEmitDirectEventAll };
     vyk._connectScreen({ query: { ...route.params }, t, navigation, host, slug });
     const [state, setState] = useState<State>(() => vyk._firstState());
-    useLayoutEffect(() => vyk._setScreenSetState(setState), [vyk]);
+    useLayoutEffect(() => vyk._setScreenSetState<State>(setState), [vyk]);
     usePageLifecycle(vyk, slug, props);
 
     const context = useMemo(

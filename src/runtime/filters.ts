@@ -124,7 +124,9 @@ export function qiniu(key?: string | null, mode?: string | null, { webp = true }
 export type PriceFormat = 'int' | 'cnyint' | 'float' | 'cnyfloat';
 
 /** "int" and "cnyint" take fen, "float" and "cnyfloat" yuan. */
-export function priceformat(amount: unknown, format: PriceFormat | string = 'int'): any {
+export function priceformat(amount: unknown, format?: PriceFormat): string;
+export function priceformat<Amount>(amount: Amount, format?: string): Amount | string | 0;
+export function priceformat(amount: unknown, format: string = 'int'): unknown {
   const value = Number(amount) || 0;
   switch (format || 'int') {
     case 'int':
@@ -140,12 +142,14 @@ export function priceformat(amount: unknown, format: PriceFormat | string = 'int
   }
 }
 
+type Fields = Record<string, unknown> | null | undefined;
+
 export function getDataByPath(data: unknown, path: string): unknown {
   const names = path.split(/[.|]+/).filter(Boolean);
   if (names.length === 0) return '';
-  let value: any = data;
+  let value = data as Fields;
   for (const name of names.slice(0, -1)) {
-    value = value?.[name];
+    value = value?.[name] as Fields;
     if (typeof value !== 'object' || value === null) return '';
   }
   return value?.[names[names.length - 1]];

@@ -66,7 +66,7 @@ export class VykProxyBase extends RuntimeFunctions {
   readonly wx = new VykWx();
   private _screenNavigation: ScreenNavigation | null = null;
   private _extendVars: ExtendVars = {};
-  private readonly _pageLocals = new Map<string, any>();
+  private readonly _pageLocals = new Map<string, unknown>();
   private readonly _endedLogins = countEndedLogins();
 
   constructor(readonly slide: Slide) {
@@ -93,7 +93,7 @@ export class VykProxyBase extends RuntimeFunctions {
     this.goToHref(appConfig.tabbarPaths[0], options);
   }
 
-  getPageLocals = (key: string): any => this._pageLocals.get(key);
+  getPageLocals = (key: string): unknown => this._pageLocals.get(key);
   setPageLocals = (key: string, value: unknown): void => void this._pageLocals.set(key, value);
   getGlobalLocals = getGlobalLocals;
 
@@ -137,7 +137,7 @@ export class DarurVykProxy extends VykProxyBase {
   _isShow = false;
   _host: HostContext = {};
   private _pageGroupSlug: string | null = null;
-  private _screenSetState: ((state: any) => void) | null = null;
+  private _screenSetState: ((state: object) => void) | null = null;
   private _isScreenBehind = false;
 
   private _isCreated = false;
@@ -162,14 +162,14 @@ export class DarurVykProxy extends VykProxyBase {
   }
 
   /** What the screen draws first, with all that its page has committed by then. */
-  _firstState(): any {
+  _firstState<State>(): State {
     this._isScreenBehind = false;
-    return { ...this.store.state };
+    return { ...this.store.state } as State;
   }
 
   /** Told when the screen is there, which can be a while after its first drawing. */
-  _setScreenSetState(setState: (state: any) => void): () => void {
-    this._screenSetState = setState;
+  _setScreenSetState<State extends object>(setState: (state: State) => void): () => void {
+    this._screenSetState = (state) => setState(state as State);
     if (this._isScreenBehind) this.showState(this.store.state);
     this._isScreenBehind = false;
     return () => {

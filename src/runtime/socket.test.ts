@@ -36,7 +36,7 @@ class FakeSocket {
 }
 
 let setAppState: (state: AppStateStatus) => void;
-let sessions: any[];
+let sessions: Record<string, unknown>[];
 let sessionStatus: string;
 
 beforeEach(() => {
@@ -44,9 +44,9 @@ beforeEach(() => {
   FakeSocket.all = [];
   sessions = [];
   sessionStatus = 'success';
-  globalThis.WebSocket = FakeSocket as any;
+  globalThis.WebSocket = FakeSocket as never;
   Api.fetch = async (_path, _kwargs, request) => {
-    sessions.push(request?.params);
+    sessions.push(request?.params ?? {});
     return { data: { status: sessionStatus } };
   };
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_name, listener) => {

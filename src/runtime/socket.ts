@@ -12,7 +12,7 @@ interface SocketOptions {
 }
 
 type SocketEvent = 'open' | 'close' | 'error' | 'message';
-type SocketCallback = (event: any) => void;
+type SocketCallback = (event: unknown) => void;
 
 interface StartAnswer {
   status: 'success' | 'error';

@@ -1,9 +1,11 @@
 const CONCAT = '__uconcat';
 const FORBIDDEN = new Set(['__proto__', 'prototype', 'constructor']);
 
+type Fields = Record<string, unknown>;
+
 interface Concat {
   field: string;
-  list: Record<string, unknown>[];
+  list: Fields[];
 }
 
 function parsePath(path: string): string[] {
@@ -25,8 +27,8 @@ function appendNew(list: unknown, { field, list: rows }: Concat): unknown[] {
   return [...known, ...added];
 }
 
-function withValue(container: any, [name, ...rest]: string[], value: unknown): any {
-  const copy = Array.isArray(container) ? [...container] : { ...container };
+function withValue(container: unknown, [name, ...rest]: string[], value: unknown): Fields {
+  const copy = (Array.isArray(container) ? [...container] : { ...(container as object) }) as Fields;
   if (rest.length > 0) copy[name] = withValue(copy[name], rest, value);
   else if (name.endsWith(CONCAT)) {
     const listName = name.slice(0, -CONCAT.length);
@@ -39,8 +41,9 @@ function withValue(container: any, [name, ...rest]: string[], value: unknown): a
  * Writes one value into the state map. The map itself stays the same object, so actions see the value at once; what
  * lies on the way to it is replaced by a copy, so that only the views that show it draw again.
  */
-export function setStatePath(state: Record<string, any>, path: string, value: unknown): void {
+export function setStatePath(state: object, path: string, value: unknown): void {
   const names = parsePath(path);
   const root = names[0].endsWith(CONCAT) ? names[0].slice(0, -CONCAT.length) : names[0];
-  state[root] = withValue({ [root]: state[root] }, names, value)[root];
+  const fields = state as Fields;
+  fields[root] = withValue({ [root]: fields[root] }, names, value)[root];
 }

@@ -50,7 +50,7 @@ test.each(['state.__proto__.polluted', 'state.query.constructor.prototype.pollut
   (path) => {
     const { store } = createStore();
     expect(() => store.commit('setState', { [path]: true as never })).toThrow(/can't be written/);
-    expect(({} as any).polluted).toBeUndefined();
+    expect(({} as { polluted?: unknown }).polluted).toBeUndefined();
   },
 );
 

@@ -25,10 +25,10 @@ import { deprecate, impl, type WxCallbacks, type WxResult } from './wxMimic';
 const POSITION_OPTIONS = { timeout: 10_000, maximumAge: 1_440_000, enableHighAccuracy: false };
 
 /** An operation by its name; what every object has, such as "constructor", is none. */
-function operationOf(owner: object, name: string): (...args: any[]) => any {
+function operationOf(owner: object, name: string): (...args: unknown[]) => unknown {
   const operation = Object.hasOwn(owner, name) ? (owner as Record<string, unknown>)[name] : undefined;
   if (typeof operation !== 'function') throw new Error(`没有方法 ${name}`);
-  return operation as (...args: any[]) => any;
+  return operation as (...args: unknown[]) => unknown;
 }
 
 const storage = {

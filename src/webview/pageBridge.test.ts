@@ -10,7 +10,7 @@ jest.mock('../net/session', () => ({ siteuserLogin: jest.fn(), reLaunch: jest.fn
 const slug = 'app_usedcar-qorsigned_contractdetail';
 
 function open() {
-  const sent: any[] = [];
+  const sent: { action: string; uuid?: string; response?: { message?: string } }[] = [];
   const navigation: any = {
     getState: () => ({ routes: [{ name: slug }], index: 0 }),
     getParent: () => undefined,

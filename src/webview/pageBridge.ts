@@ -9,9 +9,22 @@ import { getAllGlobalLocals, setAllGlobalLocals } from './globalLocals';
 /** Routes outside the page bundle that a web page may open. */
 const shellRoutes = ['debug', 'charge', 'plugin-barcode', 'plugin-webrtc', 'plugin-agora'];
 
+/** What the actions take; each is sent only the fields that it reads. */
+interface Params {
+  path: string;
+  query?: object;
+  options: Record<string, unknown>;
+  globalLocals?: object;
+  locals?: object;
+  siteuserToken: string;
+  target: string;
+  name: string;
+  option: Record<string, unknown> & { title: string };
+}
+
 interface Request {
   action: string;
-  params?: any;
+  params?: Params;
   uuid?: string;
   key?: string;
 }
@@ -83,7 +96,7 @@ export function createPageBridge(host: PageBridgeHost) {
   }
 
   type Reply = (response: unknown) => void;
-  type Handler = (params: any, reply: Reply, uuid?: string) => void | Promise<void>;
+  type Handler = (params: Params, reply: Reply, uuid?: string) => void | Promise<void>;
 
   const wxApi: Record<string, Handler> = {
     navigateBack({ globalLocals }) {
@@ -136,7 +149,7 @@ export function createPageBridge(host: PageBridgeHost) {
   async function onMessage(text: string): Promise<void> {
     const request = readRequest(text);
     if (!request || request.key !== bridgeKey) return;
-    const { action, params = {}, uuid } = request;
+    const { action, params = {} as Params, uuid } = request;
     // Never the message itself: it may carry the user's token.
     console.log('onMessage', action, uuid);
     if (!Object.hasOwn(handlers, action)) return;

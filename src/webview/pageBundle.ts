@@ -35,7 +35,8 @@ export interface Design {
 export interface DesignFile {
   key: string;
   type: string;
-  value: any;
+  /** The text of a script or a style sheet; the file of type "bench" holds the design. */
+  value: string | { zorbel: Design; [field: string]: unknown };
 }
 
 export interface ComponentSlide {

@@ -7,7 +7,7 @@ export interface Choice {
   name: string;
 }
 
-export const choicesToRange = (choices: readonly Choice[] | null | undefined): Entry[] =>
+export const choicesToRange = (choices: readonly Choice[] | null | undefined): Entry<string>[] =>
   (choices ?? []).map(({ key, name }) => ({ label: name, value: key }));
 
 interface ChoiceSelectProps extends SelectFieldProps, WidgetEvents<string> {

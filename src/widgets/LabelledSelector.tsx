@@ -1,12 +1,12 @@
 import type { WidgetEvents } from './base/widgetEvents';
 import { SelectField, type Entry, type SelectFieldProps } from './SelectField';
 
-interface LabelledSelectorProps
-  extends Omit<SelectFieldProps, 'mode' | 'previewPlaceholder' | 'previewTextStyle'>, WidgetEvents<any> {
-  range?: readonly Entry[] | null;
+interface LabelledSelectorProps<Value>
+  extends Omit<SelectFieldProps, 'mode' | 'previewPlaceholder' | 'previewTextStyle'>, WidgetEvents<Value> {
+  range?: readonly Entry<Value>[] | null;
 }
 
 /** A labelled choice among the entries that the page builds. */
-export const LabelledSelector = ({ range, onChange, ...field }: LabelledSelectorProps) => (
+export const LabelledSelector = <Value,>({ range, onChange, ...field }: LabelledSelectorProps<Value>) => (
   <SelectField {...field} mode="input" range={range ?? []} onPick={(value) => onChange?.(value)} />
 );

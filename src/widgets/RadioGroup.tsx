@@ -7,8 +7,8 @@ import { TOUCH_HEIGHT } from './base/touchHeight';
 import { isSameId } from './base/values';
 import type { WidgetEvents } from './base/widgetEvents';
 
-interface RadioGroupProps extends WidgetEvents<any> {
-  range?: readonly { id: string | number; name: string }[];
+interface RadioGroupProps<Id> extends WidgetEvents<Id> {
+  range?: readonly { id: Id; name: string }[];
   /** The selected option's id; "1" and 1 are the same here. */
   value?: string | number | null;
   color?: string;
@@ -22,7 +22,7 @@ interface RadioGroupProps extends WidgetEvents<any> {
 const LEAST_GAP = 6;
 
 /** Options one below the other, each with a circle. */
-export function RadioGroup(props: RadioGroupProps) {
+export function RadioGroup<Id extends string | number>(props: RadioGroupProps<Id>) {
   const {
     range = [],
     value,

@@ -5,9 +5,9 @@ import { FieldPreview, FieldRow, type FieldMode, type FieldRowProps } from './Fi
 import { PickerText, type PickerStyles } from './PickerText';
 
 /** What can be picked: the text shown, and the value that the page keeps. */
-export interface Entry {
+export interface Entry<Value = unknown> {
   label: string;
-  value: any;
+  value: Value;
 }
 
 /** Where a picker opens: on the value's entry, or on the first. */
@@ -22,19 +22,19 @@ export const findIndex = (range: readonly Entry[], value: unknown): number =>
 export const findIndexDisplay = (range: readonly Entry[], value: unknown, fallback?: string): string | undefined =>
   (value ? range.find((entry) => entry.value === value)?.label : undefined) ?? fallback;
 
-interface EntryPickerProps extends PickerStyles {
-  range: readonly Entry[];
+interface EntryPickerProps<Value> extends PickerStyles {
+  range: readonly Entry<Value>[];
   value?: unknown;
   placeholder?: string;
   numberOfLines?: number;
   hasArrow?: boolean;
   onOpen?: () => void;
-  onPick: (value: any) => void;
+  onPick: (value: Value) => void;
   /** What opens it, in place of the picked text. */
   children?: ReactNode;
 }
 
-export function EntryPicker({ range, value, onOpen, onPick, children, ...text }: EntryPickerProps) {
+export function EntryPicker<Value>({ range, value, onOpen, onPick, children, ...text }: EntryPickerProps<Value>) {
   return (
     <ZorbelcPicker
       range={range}
@@ -60,8 +60,8 @@ export interface SelectFieldProps extends FieldRowProps, PickerStyles {
 }
 
 /** A labelled choice of one entry. */
-export function SelectField(
-  props: SelectFieldProps & Pick<EntryPickerProps, 'range' | 'numberOfLines' | 'hasArrow' | 'onOpen' | 'onPick'>,
+export function SelectField<Value>(
+  props: SelectFieldProps & Pick<EntryPickerProps<Value>, 'range' | 'numberOfLines' | 'hasArrow' | 'onOpen' | 'onPick'>,
 ) {
   const { mode, range, value, onOpen, onPick } = props;
   const { placeholder, numberOfLines, hasArrow, pickerStyle, valueInputStyle } = props;

@@ -4,13 +4,13 @@ import { ViewForItem, ZorbelcText, ZorbelcView } from '../runtime/views';
 import type { WidgetEvents } from './base/widgetEvents';
 import { widgetStyles } from './base/widgetStyles';
 
-export interface Tab {
-  id: string | number;
+export interface Tab<Id extends string | number = string | number> {
+  id: Id;
   name: string;
 }
 
-export interface TabBarProps extends WidgetEvents<any> {
-  tabs: readonly Tab[];
+export interface TabBarProps<Id extends string | number> extends WidgetEvents<Id> {
+  tabs: readonly Tab<Id>[];
   /** The id of the selected tab, of the same type. */
   value?: Tab['id'] | null;
   textStyle?: StyleProp<TextStyle>;
@@ -23,7 +23,7 @@ export interface TabBarProps extends WidgetEvents<any> {
 }
 
 /** A row of equally wide tabs. */
-export function TabBar(props: TabBarProps) {
+export function TabBar<Id extends string | number>(props: TabBarProps<Id>) {
   const { tabs, value, textStyle, activeTextStyle, lineStyle, containerStyle, isSizedByName, onChange } = props;
   const { styles } = useStyles();
   return (

@@ -7,7 +7,7 @@ export interface RecordedRequest {
   after: number | null;
 }
 
-interface Entry {
+export interface Entry {
   request: Omit<RecordedRequest, 'after'>;
   start: number;
   end: number;

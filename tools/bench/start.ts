@@ -1,7 +1,10 @@
 import type { BrowserContext } from 'playwright-core';
 import { inTurn, ratioLine } from './figure.ts';
 import { openBench, type Bench } from './openBench.ts';
-import { keepRequests, orderByDependence } from './recordRequests.ts';
+import { keepRequests, orderByDependence, type Entry } from './recordRequests.ts';
+
+/** What the scripts that run in the page leave there. */
+type BenchWindow = Window & { keptRequests?: Entry[]; paintedAt?: number };
 
 const ROUNDS = 15;
 const isOfStart = ({ request }: { request: { url: string } }) => request.url.startsWith('/zapi/');
@@ -34,7 +37,7 @@ async function recordStart(bench: Bench) {
   const { result } = await (await answer).json();
   const firstCar: string = result.objects[0].data.models_uuid__toone.data.name;
   await page.getByText(firstCar).first().waitFor();
-  const entries = await page.evaluate(() => (window as any).keptRequests);
+  const entries = await page.evaluate(() => (window as BenchWindow).keptRequests!);
   await context.close();
   return { firstCar, requests: orderByDependence(entries.filter(isOfStart)) };
 }
@@ -47,7 +50,7 @@ async function timeUntilPainted(context: BrowserContext, url: string): Promise<n
   const session = await context.newCDPSession(page);
   await session.send('Network.emulateNetworkConditions', network);
   await page.goto(url);
-  const painted = await page.waitForFunction(() => (window as any).paintedAt as number | undefined);
+  const painted = await page.waitForFunction(() => (window as BenchWindow).paintedAt);
   const time = (await painted.jsonValue())!;
   await context.close();
   return time;

@@ -24,7 +24,12 @@ const growthOf = ({ siteuserId }: { siteuserId: number }) =>
 
 function held(holder = newcomer): [level: string, end: string | null][] {
   const { objects } = holder.run('qorcard_card_user.list', {});
-  return objects.map(({ data }: any) => [data.member_level_uuid__toone.data.name, data.end_date]);
+  return objects.map(
+    ({ data }: { data: { member_level_uuid__toone: { data: { name: string } }; end_date: string } }) => [
+      data.member_level_uuid__toone.data.name,
+      data.end_date,
+    ],
+  );
 }
 
 test('a member gets one free card, and its level follows the growth value both ways', () => {

@@ -1,12 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Row } from '../../records/index.ts';
+import type { Answer } from '../../sample/person.ts';
 import { groups } from './conditions.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { carTable } from '../cars/tables.ts';
 import { regionTable } from '../regions/tables.ts';
 
-type ShownCar = Row<Record<string, any>>;
+type ShownCar = Row<Answer>;
 
 const { records, guest, staff } = openTestBackend();
 const onSale: ShownCar[] = guest.run('car_info_admin.list', { filters: { data__car_status: 'key_1' } }).objects;
@@ -14,7 +15,7 @@ const search = (filters: object, more: object = {}): ShownCar[] =>
   guest.run('car_complex_query', { filters, limit: 9999, offset: 0, order_by: ['id'], ...more }).objects;
 
 const lhasa = records.find(regionTable, { regions_id: '540100' })!.uuid;
-const cases: [key: string, value: string, fits: (car: Record<string, any>) => boolean][] = [
+const cases: [key: string, value: string, fits: (car: ShownCar['data']) => boolean][] = [
   ['brand_id', '101', (car) => car.brand_uuid__toone.data.brand_name === '霁川'],
   ['series_id', '2001', (car) => car.series_uuid__toone.data.name === '晴岚'],
   ['search_name', '晴岚', (car) => car.name.includes('晴岚')],

@@ -10,7 +10,7 @@ const isFalling = (numbers: number[]) => numbers.every((number, index) => index 
 
 test('the sales ranking counts sold cars by model and gives prices in 万元', () => {
   const ranking = guest.run('car_sales_ranking');
-  assert.ok(ranking.length > 3 && isFalling(ranking.map((entry: any) => entry.sales_count)));
+  assert.ok(ranking.length > 3 && isFalling(ranking.map((entry: { sales_count: number }) => entry.sales_count)));
   const [{ sales_count, latest_sold_car: latest }] = ranking;
   const sold = records.all(carTable, { car_status: 'key_2', models_uuid: latest.models_uuid });
   assert.equal(sales_count, sold.length);
@@ -30,11 +30,11 @@ test('the popularity ranking adds up all views and favourites of a car', () => {
 test('guesses come from the caller’s own views, never from those of the member that is named', () => {
   assert.deepEqual(guest.run('guess_you_like', { member_uuid: member.memberUuid }).guessList, []);
   const { guessList, seriesList } = member.run('guess_you_like', { member_uuid: '' });
-  const guessed = guessList.map(({ data }: any) => data.series_id);
+  const guessed = guessList.map(({ data }: { data: { series_id: string } }) => data.series_id);
   assert.ok(guessed.length > 0 && guessList[0].data.series_name);
   assert.ok(seriesList.objects.length > 0);
   assert.ok(
-    seriesList.objects.every(({ data }: any) => !guessed.includes(data.series_id)),
+    seriesList.objects.every(({ data }: { data: { series_id: string } }) => !guessed.includes(data.series_id)),
     'a series comes twice',
   );
 });

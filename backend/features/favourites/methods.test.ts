@@ -12,7 +12,7 @@ const carOf = (car_status: 'key_1' | 'key_2') => records.find(carTable, { car_st
 const list = (person: Guest, filters = {}) => person.run('collect_vehicle_admin.list', { limit: 999, filters });
 
 test('favourites are the caller’s own, whoever the filter names', () => {
-  const owners = new Set(list(one).objects.map(({ data }: any) => data.member_uuid));
+  const owners = new Set(list(one).objects.map(({ data }: { data: { member_uuid: string } }) => data.member_uuid));
   assert.deepEqual([...owners], [one.memberUuid]);
   assert.deepEqual(list(one, { data__member_uuid: other.memberUuid }).objects, []);
   assert.deepEqual(list(guest, { data__member_uuid: one.memberUuid }).objects, []);
@@ -26,7 +26,9 @@ test('a car is kept once, and favourites are narrowed by the car’s status', ()
   assert.equal(keep().object.id, keep().object.id);
   assert.equal(list(one).meta.total_count, before + 1);
   assert.deepEqual(
-    list(one, { data__car_status: 'key_2' }).objects.map(({ data }: any) => data.car_info_uuid),
+    list(one, { data__car_status: 'key_2' }).objects.map(
+      ({ data }: { data: { car_info_uuid: string } }) => data.car_info_uuid,
+    ),
     [sold.uuid],
   );
   assert.equal(list(one, { data__car_status: '' }).meta.total_count, before + 1);

@@ -14,7 +14,9 @@ const eventAt = (start_hour: number) =>
 const entriesAt = (hour: number) => records.all(entryTable, { event_uuid: eventAt(hour).uuid });
 const [entry, otherEntry] = entriesAt(12);
 const detailOf = (uuid: string) => guest.run('qorkill_seckill_web.new_detail', { uuid });
-const sku = detailOf(entry.uuid).object.data.property.sku.findLast(({ config }: any) => config.active);
+const sku = detailOf(entry.uuid).object.data.property.sku.findLast(
+  ({ config }: { config: { active: boolean } }) => config.active,
+);
 const choices = {
   addressbook_uuid: records.find(addressTable, { siteuser_id: member.siteuserId, is_default: true })!.uuid,
   shipment_uuid: records.find(shipmentTable, { name: '航空特快' })!.uuid,
@@ -35,7 +37,7 @@ test('at any hour one slot runs and stands first, and its events count down', ()
   for (let hour = 0; hour < 24; hour += 1) {
     const { objects } = guest.run('qorkill_time_web.get_list_new', {});
     assert.deepEqual(
-      objects.map(({ data }: any) => data.is_buy),
+      objects.map(({ data }: { data: { is_buy: boolean } }) => data.is_buy),
       [true, false, false, false, false],
     );
     clock.advance(hours(1));
@@ -83,5 +85,8 @@ test("a flash line stays out of the goods cart, and deleting an earlier one leav
   buy(2);
   member.attempt('qorprod_cart.delete', { id: earlier.id });
   const { groupItems } = member.run('qorkill_event_order.get_checkout_data', choices).cartData;
-  assert.deepEqual([count(), groupItems[0].cartitems.map(({ data }: any) => data.product_quantity)], [before, [2]]);
+  assert.deepEqual(
+    [count(), groupItems[0].cartitems.map(({ data }: { data: { product_quantity: number } }) => data.product_quantity)],
+    [before, [2]],
+  );
 });

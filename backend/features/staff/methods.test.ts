@@ -15,7 +15,7 @@ import { storeTable } from '../stores/tables.ts';
 
 const { backend, records, guest, member, newcomer, staff } = openTestBackend();
 
-type Listed = { id: number; uuid: string; data: Record<string, any> };
+type Listed = { id: number; uuid: string; data: Record<string, unknown> };
 
 const list = (table: string, filters = {}, limit = 200): Listed[] =>
   staff.run(`${table}_admin.list`, { filters, limit, order_by: ['-id', 'uuid'] }).objects;

@@ -1,6 +1,7 @@
 import { handOverCar } from '../common/cars/handedCar';
 import type { Car } from '../common/records/records';
 import { openPage } from '../common/testing/testPage';
+import type { Reply } from '../common/testing/testProxy';
 import { carDetailStore } from './carDetail.store';
 import { planPrice } from './pricePlan';
 
@@ -11,7 +12,7 @@ const offline = () => failure;
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation(() => {}));
 
 const openDetail = (
-  replies: Record<string, any> = {},
+  replies: Record<string, Reply> = {},
   more: { query?: Record<string, string>; isLoggedIn?: boolean } = {},
 ) =>
   openPage(carDetailStore, {
@@ -29,7 +30,7 @@ function keepFavourites(kept: object[] = []) {
     release,
     replies: {
       'collect_vehicle_admin.list': () => ({ objects: [...kept] }),
-      'collect_vehicle_admin.create': async ({ formData }: any) => {
+      'collect_vehicle_admin.create': async ({ formData }: { formData: object }) => {
         await released;
         kept.push({ id: 5, uuid: 'favourite', data: formData });
         return { status: 'success' };

@@ -14,7 +14,7 @@ type Props = CarInfoProps & Styled<typeof createStyles>;
 const tabs = [
   { id: 'default', name: '车辆信息' },
   { id: 'property', name: '全部参数' },
-];
+] as const;
 
 export const createStyles = makeStyles((pm) => ({
   bar: {

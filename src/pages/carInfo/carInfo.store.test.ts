@@ -1,10 +1,11 @@
 import { openPage } from '../common/testing/testPage';
+import type { Reply } from '../common/testing/testProxy';
 import { carInfoStore } from './carInfo.store';
 import { highlights, itemsOf, safetyItems } from './equipment';
 
 const car = { id: 3, uuid: 'car', data: { car_status: 'key_2' } };
 const config = { id: 4, uuid: 'config', data: { key1: true, key15: true, save2: 1 } };
-const openInfo = (replies: Record<string, any> = {}, isLoggedIn = true) =>
+const openInfo = (replies: Record<string, Reply> = {}, isLoggedIn = true) =>
   openPage(carInfoStore, {
     replies: { 'car_info_admin.list': { objects: [car] }, 'car_config_admin.list': { objects: [config] }, ...replies },
     query: { car_uuid: 'car' },

@@ -36,7 +36,7 @@ export const templateListStore = (vyk: PageProxy<'qorsigned_contracttemple'>) =>
       if (!template.data.url) return;
       const url = publicUrlOf(template.data.url);
       const target = `${vyk.wx.env.USER_DATA_PATH}/${url.split('/').pop()}`;
-      const file = await vyk.asPromiseNoReject(vyk.wx.downloadFile, {
+      const file = await vyk.asPromiseNoReject<{ tempFilePath: string; filePath: string }>(vyk.wx.downloadFile, {
         url,
         showMenu: true,
         header: {},

@@ -37,7 +37,7 @@ test('a typed text and a series replace each other, and need no suggestions', as
   const page = openPage(searchPageStore, {
     replies: {
       'qoruser_member_web.get_create_member': () => failure,
-      guess_you_like: ({ member_uuid }: any) => ({
+      guess_you_like: ({ member_uuid }: { member_uuid?: string }) => ({
         guessList: [{ id: 1, data: { series_name: `for "${member_uuid}"` } }],
       }),
       hot_search_list: () => failure,

@@ -22,7 +22,7 @@ type Fact = [label: string, value: unknown, template: string];
 const tabs = [
   { id: 'key_0', name: '销量榜' },
   { id: 'key_1', name: '人气榜' },
-];
+] as const;
 
 const createStyles = makeStyles((pm) => ({
   glow: { position: 'absolute', left: 0, right: 0, top: 0, height: pm(260) },

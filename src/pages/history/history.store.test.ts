@@ -2,7 +2,8 @@ import { openPage } from '../common/testing/testPage';
 import { historyStore } from './history.store';
 
 const visit = (id: number) => ({ id, uuid: `${id}`, data: { car_info_uuid__toone: { uuid: `car${id}`, data: {} } } });
-const byDay = ({ filters }: any) => ({ objects: filters.created__range[0] < '2025-03' ? [visit(2)] : [visit(1)] });
+type DayQuery = { filters: { created__range: string[] } };
+const byDay = ({ filters }: DayQuery) => ({ objects: filters.created__range[0] < '2025-03' ? [visit(2)] : [visit(1)] });
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
@@ -36,7 +37,7 @@ test('a guest is led to the login and asks for nothing; after it the lists load'
 
 test('a list that fails leaves the other one, and a later show brings it', async () => {
   const answers = { isOnline: false };
-  const list = (kwargs: any) => {
+  const list = (kwargs: DayQuery) => {
     const isToday = kwargs.filters.created__range[0].startsWith('2025-03-10');
     return isToday && !answers.isOnline ? new Error('offline') : byDay(kwargs);
   };

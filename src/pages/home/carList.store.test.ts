@@ -16,7 +16,7 @@ const replies = {
       { id: 2, item: [{ item: [option('carZws', 5, '5座'), option('carZws', 7, '7座')] }] },
     ],
   },
-  [SEARCH]: ({ limit }: any) => ({
+  [SEARCH]: ({ limit }: { limit: number }) => ({
     objects: Array.from({ length: Math.min(limit, 25) }, (_, index) => ({
       id: index + 1,
       uuid: `car${index}`,
@@ -114,7 +114,9 @@ test('the list grows by ten until it ends, and other filters reach their own end
   expect(page.kwargsOf(SEARCH).map(({ limit }) => limit)).toEqual([10, 20, 30]);
   expect(page.state.reachBottom).toBe(true);
 
-  Object.assign(page.replies, { [SEARCH]: ({ limit }: any) => ({ objects: Array(limit).fill({ id: 1, data: {} }) }) });
+  Object.assign(page.replies, {
+    [SEARCH]: ({ limit }: { limit: number }) => ({ objects: Array(limit).fill({ id: 1, data: {} }) }),
+  });
   page.vyk.setGlobalLocals('brand_id', '101');
   await page.store.dispatch('onShow', { onShowType: 'focus' });
   await page.store.dispatch('handleScrollToLower');

@@ -1,10 +1,13 @@
 import { setLang } from '../../net/translations';
+import type { DarurVykProxy } from '../../runtime/proxy';
 import { openPage } from '../common/testing/testPage';
 import { homeStore } from './home.store';
 
 const cars = (count: number, first = 1) =>
   Array.from({ length: count }, (_, index) => ({ id: first + index, uuid: `car${first + index}`, data: {} }));
-const regionOf = ({ filters }: any) => ({ objects: [{ id: 1, uuid: `region ${filters.data__regions_id}`, data: {} }] });
+const regionOf = ({ filters }: { filters: Record<string, string> }) => ({
+  objects: [{ id: 1, uuid: `region ${filters.data__regions_id}`, data: {} }],
+});
 const replies = {
   'regions_admin.list': regionOf,
   'app_menu_admin.list': {
@@ -15,10 +18,10 @@ const replies = {
   },
   'qorads_group_web.list': { object: { data: { width: 960, height: 390 } } },
   'promo_car_admin.list': [{ id: 1 }],
-  'car_info_admin.list': ({ limit }: any) => ({ objects: cars(Math.min(limit, 7)) }),
+  'car_info_admin.list': ({ limit }: { limit: number }) => ({ objects: cars(Math.min(limit, 7)) }),
 };
 const offline = () => new Error('offline');
-const choose = (page: { vyk: any }, code: string) => page.vyk.setStorage('city', { code, name: code });
+const choose = (page: { vyk: DarurVykProxy }, code: string) => page.vyk.setStorage('city', { code, name: code });
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation(() => {}));
 
@@ -84,7 +87,7 @@ test('the list grows by three until it ends, and another city begins anew', asyn
   expect(page.kwargsOf('car_info_admin.list').map(({ limit }) => limit)).toEqual([3, 6, 9]);
   expect(page.state).toMatchObject({ reachBottom: true, query: { limit: 9 } });
 
-  Object.assign(page.replies, { 'car_info_admin.list': ({ limit }: any) => ({ objects: cars(limit) }) });
+  Object.assign(page.replies, { 'car_info_admin.list': ({ limit }: { limit: number }) => ({ objects: cars(limit) }) });
   await choose(page, '310100');
   await page.store.dispatch('onShow', { onShowType: 'focus' });
   await page.store.dispatch('handleScrollToLower');
@@ -93,7 +96,7 @@ test('the list grows by three until it ends, and another city begins anew', asyn
 
 test('a late answer for the city that was left changes nothing', async () => {
   const answers = new Map<string, (reply: object) => void>();
-  const later = ({ filters }: any) =>
+  const later = ({ filters }: { filters: Record<string, string> }) =>
     new Promise((answer) => answers.set(filters.data__city_regions_uuid, answer as (reply: object) => void));
   const page = openPage(homeStore, { replies: { ...replies, 'car_info_admin.list': later } });
   const left = page.store.dispatch('onLoad');

@@ -12,7 +12,9 @@ interface DeviceAnswer {
 
 /** Never rejects, as the bridge does when the permission is denied. */
 export const askDevice = (vyk: DarurVykProxy): Promise<DeviceAnswer> =>
-  vyk.app.DarurBridge.call('amapGetCurrentPositionSignIn', locationQuestion).catch(() => ({ status: 'error' }));
+  vyk.app.DarurBridge.call<DeviceAnswer>('amapGetCurrentPositionSignIn', locationQuestion).catch(() => ({
+    status: 'error',
+  }));
 
 async function keepPosition(vyk: DarurVykProxy, fix: Point): Promise<void> {
   const { object }: { object?: { address?: string; ad_info?: Area } } = await vyk.app.run(

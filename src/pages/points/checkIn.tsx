@@ -15,7 +15,7 @@ const REWARD_GROUND = '#FFFAF7';
 const tabs = [
   { id: 'award', name: '连续签到奖励' },
   { id: 'record', name: '签到记录' },
-];
+] as const;
 
 function Head({ state: { member, todayCheckin, showAppend }, on, pm }: CheckInProps) {
   const styles = stylesFor(pm);

@@ -15,16 +15,19 @@ export const isEditorState = (text: string) =>
 
 export const conversions = {
   /** Calls an optional capability: where it is missing or throws, the answer says so instead of failing. */
-  async asPromiseNoReject(call: unknown, options?: unknown): Promise<any> {
-    let answer: unknown;
+  async asPromiseNoReject<Answer extends object = object>(
+    call: unknown,
+    options?: unknown,
+  ): Promise<Partial<Answer> & { errMsg?: string }> {
+    let answer: Answer;
     try {
-      answer = (call as (options: unknown) => unknown)(options);
+      answer = (call as (options: unknown) => Answer)(options);
     } catch (error) {
-      return { errMsg: `asPromiseNoReject:fail ${error}` };
+      return { errMsg: `asPromiseNoReject:fail ${error}` } as Answer;
     }
     return answer;
   },
-  richtextToText(text?: string | null): any {
+  richtextToText(text?: string | null): string | null | undefined {
     if (!text || !isEditorState(text)) return htmlToText(text);
     return textsOf(JSON.parse(text).editorState?.root).join('');
   },

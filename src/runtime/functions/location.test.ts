@@ -10,7 +10,7 @@ jest.mock('../../net/location', () => ({ translateFix: jest.fn() }));
 const fix = { coords: { latitude: 29.65, longitude: 91.13, accuracy: 12, speed: null }, timestamp: 0 };
 
 /** A device whose user answers the system's prompt with `allows`. */
-function useDevice(permission: LocationPermission, { allows = true, position = async () => fix as any } = {}) {
+function useDevice(permission: LocationPermission, { allows = true, position = async () => fix as never } = {}) {
   const request = async () => {
     if (permission === 'undetermined') permission = allows ? 'granted' : 'denied';
     return permission;
@@ -23,7 +23,7 @@ function useDevice(permission: LocationPermission, { allows = true, position = a
   });
 }
 
-let questions: any[];
+let questions: unknown[];
 let answerQuestion: () => void;
 const press = (button: 'confirm' | 'cancel') => () => globalEvents.emit(`useCustomShowModal.${button}`);
 globalEvents.on('useCustomShowModal.show', (isVisible: boolean, option: object) => {
@@ -83,6 +83,6 @@ test('failures are answers', async () => {
 
 test('"gcj02" asks for the point on Chinese maps', async () => {
   useDevice('granted');
-  jest.mocked(translateFix).mockResolvedValue({ ...fix, coords: { ...fix.coords, latitude: 29.64 } } as any);
+  jest.mocked(translateFix).mockResolvedValue({ ...fix, coords: { ...fix.coords, latitude: 29.64 } } as never);
   expect(await location.getLocation({ type: 'gcj02' })).toMatchObject({ status: 'success', latitude: 29.64 });
 });

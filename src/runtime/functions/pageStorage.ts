@@ -3,7 +3,7 @@ import { DEVICE_STORAGE_KEYS } from '../../config/keys';
 
 export const STORAGE_PREFIX = 'vyk:storage:';
 
-function readEntry(text: string | null): any {
+function readEntry<Value>(text: string | null): Value | null {
   if (!text) return null;
   try {
     return JSON.parse(text).value;
@@ -33,7 +33,7 @@ export const pageStorage = {
     await clearing;
     return readEntry(await AsyncStorage.getItem(STORAGE_PREFIX + (typeof key === 'string' ? key : key.key)));
   },
-  async multiGetStorage(keys: string[]): Promise<any[]> {
+  async multiGetStorage(keys: string[]): Promise<unknown[]> {
     await clearing;
     const entries = await AsyncStorage.multiGet(keys.map((key) => STORAGE_PREFIX + key));
     return entries.map(([, text]) => readEntry(text));

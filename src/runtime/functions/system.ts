@@ -35,7 +35,7 @@ export const system = {
   getSystemInfoSync,
   getReleaseInfo,
   getPlatformPx,
-  getNativePackage: (name: string): any => nativePackages[name as keyof typeof nativePackages] ?? {},
+  getNativePackage: (name: string): unknown => nativePackages[name as keyof typeof nativePackages] ?? {},
   requestAndroidPermission,
   getLang,
   setLang,

@@ -10,7 +10,7 @@ export interface LexicalPreviewProps {
   disableSelect?: boolean;
   onPreviewImage?: (pictures: { urls: string[]; current: string }) => void;
   /** Gets the link as the platform's page describes it. */
-  onOpenLink?: (link: any) => void;
+  onOpenLink?: (link: unknown) => void;
 }
 
 /** The text of the platform's editor, drawn by the platform's own page, as high as that page says. */

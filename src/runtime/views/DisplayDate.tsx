@@ -2,7 +2,7 @@ import { filters } from '../filters';
 import { ZorbelcText, type ZorbelcTextProps } from './ZorbelcText';
 
 interface Props extends Omit<ZorbelcTextProps, 'children'> {
-  value?: string | number | Date | null;
+  value?: string | number | null;
   format?: string;
 }
 

@@ -1,6 +1,7 @@
-import { Image as ExpoImage, type ImageContentFit } from 'expo-image';
+import { Image as ExpoImage, type ImageContentFit, type ImageProps } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
+import type { Dataset } from './dataset';
 import { ZorbelcView, type ZorbelcViewProps } from './ZorbelcView';
 
 export interface ZorbelcImageProps {
@@ -11,7 +12,7 @@ export interface ZorbelcImageProps {
   mode?: 'aspectFill' | 'aspectFit' | 'widthFix' | 'heightFix' | 'scaleToFill';
   contentFit?: ImageContentFit;
   style?: StyleProp<ImageStyle>;
-  dataset?: Record<string, any>;
+  dataset?: Dataset;
   onClick?: ZorbelcViewProps['onClick'];
   accessibilityLabel?: string;
 }
@@ -37,7 +38,7 @@ export function Image({ source, src, mode, contentFit, style, accessibilityLabel
     <ExpoImage
       source={uri || undefined}
       contentFit={contentFit ?? (mode ? fits[mode] : 'cover')}
-      style={(fixed ? { ...StyleSheet.flatten(style), ...fixed } : style) as any}
+      style={(fixed ? { ...StyleSheet.flatten(style), ...fixed } : style) as ImageProps['style']}
       onLoad={followingSide && (({ source: { width, height } }) => height > 0 && setAspectRatio(width / height))}
       recyclingKey={typeof uri === 'string' ? uri : undefined}
       accessibilityLabel={accessibilityLabel}

@@ -8,10 +8,10 @@ import {
   type TextStyle,
 } from 'react-native';
 import { colors } from '../looks';
+import type { Dataset, DatasetEvent } from './dataset';
 
-export interface InputEvent {
+export interface InputEvent extends DatasetEvent {
   detail: { value: string };
-  currentTarget: { dataset: Record<string, any> };
 }
 
 export interface ZorbelcInputProps {
@@ -31,7 +31,7 @@ export interface ZorbelcInputProps {
   disabled?: boolean;
   /** The visible lines of a text with several. */
   rows?: number;
-  dataset?: Record<string, any>;
+  dataset?: Dataset;
   style?: StyleProp<TextStyle>;
   onChange?: (event: InputEvent) => void;
   onConfirm?: (event: InputEvent) => void;

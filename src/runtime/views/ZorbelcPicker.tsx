@@ -4,25 +4,30 @@ import { SOURCE_LANG } from '../../net/language';
 import { useCtrans } from '../../net/translations';
 import { colors, useAccent } from '../looks';
 import { getScreenInfo } from '../screenInfo';
+import type { Dataset, DatasetEvent } from './dataset';
 import { pickerModes, type PickerSource } from './pickerModes';
 import { PickerWheel, ROW_HEIGHT, WHEEL_HEIGHT } from './PickerWheel';
 import { ZorbelcModal } from './ZorbelcModal';
 import { ZorbelcText } from './ZorbelcText';
 import { ZorbelcView } from './ZorbelcView';
 
-interface Dataset {
-  currentTarget: { dataset: Record<string, any> };
+/** What each way to pick answers. */
+interface Picked {
+  selector: number;
+  multiSelector: number[];
+  date: string;
+  time: string;
 }
 
-export interface ZorbelcPickerProps extends PickerSource {
-  mode?: keyof typeof pickerModes;
+export interface ZorbelcPickerProps<Mode extends keyof Picked = keyof Picked> extends PickerSource {
+  mode?: Mode;
   disabled?: boolean;
-  dataset?: Record<string, any>;
+  dataset?: Dataset;
   style?: StyleProp<ViewStyle>;
   /** The index, the list of indices, the date YYYY-MM-DD or the time HH:MM that the user took. */
-  onChange?: (event: Dataset & { detail: { value: any } }) => void;
+  onChange?: (event: DatasetEvent & { detail: { value: Picked[Mode] } }) => void;
   /** A column of a "multiSelector" has turned; what the host passes next is shown at once. */
-  onColumnChange?: (event: Dataset & { detail: { column: number; value: number } }) => void;
+  onColumnChange?: (event: DatasetEvent & { detail: { column: number; value: number } }) => void;
   onOpen?: () => void;
   /** The user left without taking anything. */
   onCancel?: () => void;
@@ -30,7 +35,7 @@ export interface ZorbelcPickerProps extends PickerSource {
   children?: ReactNode;
 }
 
-export function ZorbelcPicker(props: ZorbelcPickerProps) {
+export function ZorbelcPicker<Mode extends keyof Picked = 'selector'>(props: ZorbelcPickerProps<Mode>) {
   const { disabled, style, children } = props;
   const [isOpen, setIsOpen] = useState(false);
   const open = () => {
@@ -53,7 +58,7 @@ export function ZorbelcPicker(props: ZorbelcPickerProps) {
   );
 }
 
-function Sheet(props: ZorbelcPickerProps & { onClose: () => void }) {
+function Sheet<Mode extends keyof Picked>(props: ZorbelcPickerProps<Mode> & { onClose: () => void }) {
   const { mode: modeName = 'selector', value, dataset = {}, onChange, onColumnChange, onCancel, onClose } = props;
   const mode = pickerModes[modeName] as (typeof pickerModes)['selector'];
   const { t, lang } = useCtrans();
@@ -74,7 +79,7 @@ function Sheet(props: ZorbelcPickerProps & { onClose: () => void }) {
   function take() {
     const result = mode.resultOf(draft, props);
     onClose();
-    if (result !== undefined) onChange?.({ detail: { value: result }, currentTarget });
+    if (result !== undefined) onChange?.({ detail: { value: result as Picked[Mode] }, currentTarget });
   }
   return (
     <View style={[styles.sheet, { paddingBottom: getScreenInfo().safeAreaHeight }]}>

@@ -1,21 +1,18 @@
 import { createContext, use, useCallback, useEffect, useRef, type ReactNode } from 'react';
 import { Pressable, View, type AccessibilityRole, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import type { Dataset, DatasetEvent } from './dataset';
 import { pressBySpace } from './pressBySpace';
-
-export interface TouchEvent {
-  currentTarget: { dataset: Record<string, any> };
-}
 
 export interface ZorbelcViewProps extends Omit<ViewProps, 'style' | 'onClick'> {
   viewStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   /** The look while pressed. */
   hoverStyle?: StyleProp<ViewStyle>;
-  dataset?: Record<string, any>;
-  onClick?: (event: TouchEvent) => void;
-  onLongPress?: (event: TouchEvent) => void;
+  dataset?: Dataset;
+  onClick?: (event: DatasetEvent) => void;
+  onLongPress?: (event: DatasetEvent) => void;
   /** Handles a touch and keeps it from the touchable views around. */
-  catchClick?: (event: TouchEvent) => void;
+  catchClick?: (event: DatasetEvent) => void;
   disabled?: boolean;
   accessibilityRole?: AccessibilityRole;
   children?: ReactNode;

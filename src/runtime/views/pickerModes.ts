@@ -11,7 +11,7 @@ export type PickerValue = number | number[] | string | null | undefined;
 
 export interface PickerSource {
   /** A list of entries, or for "multiSelector" a list of such lists. */
-  range?: readonly any[];
+  range?: readonly unknown[];
   /** The entry's field that is shown. */
   rangeKey?: string;
   value?: PickerValue;
@@ -33,8 +33,8 @@ const clamp = (index: number, length: number) => Math.max(0, Math.min(index, len
 const pad = (number: number) => String(number).padStart(2, '0');
 const numbers = (from: number, to: number) => Array.from({ length: Math.max(0, to - from + 1) }, (_, i) => from + i);
 
-const textOf = (entry: any, rangeKey?: string) =>
-  String((rangeKey && typeof entry === 'object' ? entry?.[rangeKey] : entry) ?? '');
+const textOf = (entry: unknown, rangeKey?: string) =>
+  String((rangeKey && typeof entry === 'object' ? (entry as Record<string, unknown> | null)?.[rangeKey] : entry) ?? '');
 
 const selector: PickerMode<number> = {
   draftOf: ({ value }) => Number(value) || 0,
@@ -46,19 +46,21 @@ const selector: PickerMode<number> = {
   resultOf: (draft, { range = [] }) => (range.length > 0 ? clamp(draft, range.length) : undefined),
 };
 
+const columnsOf = ({ range = [] }: PickerSource) => range as readonly unknown[][];
+
 const multiSelector: PickerMode<number[]> = {
   draftOf: ({ value, range = [] }) => range.map((_, column) => (Array.isArray(value) && value[column]) || 0),
-  wheelsOf: (draft, { range = [], rangeKey }) => ({
-    columns: range.map((column, index) => ({
+  wheelsOf: (draft, source) => ({
+    columns: columnsOf(source).map((column, index) => ({
       name: `第${index + 1}列`,
-      rows: column.map((entry: unknown) => textOf(entry, rangeKey)),
+      rows: column.map((entry) => textOf(entry, source.rangeKey)),
     })),
-    picked: range.map((column, index) => clamp(draft[index] ?? 0, column.length)),
+    picked: columnsOf(source).map((column, index) => clamp(draft[index] ?? 0, column.length)),
   }),
   turn: (draft, column, row) => draft.map((known, index) => (index === column ? row : known)),
-  resultOf: (draft, { range = [] }) =>
-    range.some((column) => column.length > 0)
-      ? range.map((column, index) => clamp(draft[index] ?? 0, column.length))
+  resultOf: (draft, source) =>
+    columnsOf(source).some((column) => column.length > 0)
+      ? columnsOf(source).map((column, index) => clamp(draft[index] ?? 0, column.length))
       : undefined,
 };
 

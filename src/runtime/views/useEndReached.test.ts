@@ -12,7 +12,7 @@ async function listOf(rowCount: number, content: number) {
     },
   );
   const layOut = (height: number) => result.current.onContentSizeChange(390, height);
-  result.current.onLayout({ nativeEvent: { layout: { x: 0, y: 0, width: 390, height: VIEW } } } as any);
+  result.current.onLayout({ nativeEvent: { layout: { x: 0, y: 0, width: 390, height: VIEW } } } as never);
   layOut(content);
   const scrollTo = (y: number, height = content) =>
     result.current.onScroll({
@@ -21,7 +21,7 @@ async function listOf(rowCount: number, content: number) {
         contentSize: { width: 390, height },
         layoutMeasurement: { width: 390, height: VIEW },
       },
-    } as any);
+    } as never);
   return { onEnd, rerender, layOut, scrollTo };
 }
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Api } from '../../net/api';
+import { Api, type Reply } from '../../net/api';
 import { systemAlert } from '../../platform/alert';
 import { alipayModule, wechatPayment } from '../../platform/payments';
 import { ChargeScreen } from './ChargeScreen';
@@ -14,7 +14,7 @@ let navigation: any;
 const alerts = () => jest.mocked(systemAlert).mock.calls.map((call) => call.slice(0, 2).filter(Boolean));
 
 async function open(object: object, reply: object = { status: 'success', object }) {
-  Api.fetch = jest.fn(async () => ({ data: reply }));
+  Api.fetch = jest.fn(async () => ({ data: reply as Reply }));
   navigation = {
     navigate: jest.fn(),
     dispatch: jest.fn(),

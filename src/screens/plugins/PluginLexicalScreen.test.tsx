@@ -29,7 +29,7 @@ test('a field opens the editor with its text, and takes the new one when the edi
   const [route, params] = mockNavigation.navigate.mock.calls[0];
   expect([route, params.mode]).toEqual(['plugin-lexical', 'edit']);
 
-  await render(<PluginLexicalScreen navigation={mockNavigation as any} route={{ params }} />);
+  await render(<PluginLexicalScreen navigation={mockNavigation as never} route={{ params }} />);
   expect(mockPage.url).toMatch(/\/zapi\/fapp\/ilexical\?scene=darur&mode=edit$/);
   expect(mockPage.data).toEqual({ value });
 

@@ -3,10 +3,10 @@ import { page } from './globals';
 interface AppMessage {
   action: string;
   uuid?: string;
-  response: any;
+  response: unknown;
 }
 
-const waiting = new Map<string, (response: any) => void>();
+const waiting = new Map<string, (response: unknown) => void>();
 let onPush: (message: AppMessage) => void = () => {};
 let lastRequest = 0;
 
@@ -36,11 +36,11 @@ export function connect(listener: (message: AppMessage) => void) {
   const key = page.DARUR_RUNTIME_DATA.bridgeKey;
 
   /** Calls one of the app's capabilities; what it can't do comes back as {status: "error", message}. */
-  return (name: string, option: object): Promise<any> =>
+  return <Answer>(name: string, option: object): Promise<Answer> =>
     new Promise((resolve) => {
       lastRequest += 1;
       const uuid = `request-${lastRequest}`;
-      waiting.set(uuid, resolve);
+      waiting.set(uuid, resolve as (response: unknown) => void);
       post(`json:${JSON.stringify({ action: 'bridge:call', params: { name, option }, uuid, key })}`);
     });
 }

@@ -1,7 +1,8 @@
 import type { Design, DesignNode } from '../pageBundle';
 import { kinds } from './kinds';
 
-const readPath = (state: any, path: string) => path.split('.').reduce((value, name) => value?.[name], state);
+const readPath = (state: object, path: string) =>
+  path.split('.').reduce<unknown>((value, name) => (value as Record<string, unknown> | undefined)?.[name], state);
 
 /** A binding that can't be read shows nothing. */
 function evaluate(expression: string, state: object): unknown {

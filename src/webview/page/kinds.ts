@@ -1,4 +1,13 @@
-type Properties = Record<string, any>;
+/** Those that some kind reads. */
+interface Properties {
+  hiddenStatusBar?: boolean;
+  statusBarBackgroundColor?: string;
+  hiddenHeader?: boolean;
+  headerBackgroundColor?: string;
+  title?: string;
+  value?: unknown;
+  src?: unknown;
+}
 
 interface Kind {
   create(): HTMLElement;

@@ -1,5 +1,5 @@
 import { baseStoreFactory, mergeStore, Store, type StoreDefinition } from '../../runtime/store';
-import type { ComponentSlide, DesignFile } from '../pageBundle';
+import type { ComponentSlide, Design, DesignFile } from '../pageBundle';
 import { connect, type CallApp } from './bridge';
 import { drawDesign } from './drawDesign';
 import { page } from './globals';
@@ -16,12 +16,12 @@ type BenchComponent = (place: HTMLElement) => Store;
 function createVyk(slide: ComponentSlide, callApp: CallApp) {
   const { master_pagetemplate_id: pagetemplateId, master_dataset_id: datasetId, meta } = slide;
   const identity = { pappSlug: meta.papp_slug, pagetemplateId, datasetId };
-  const design = slide.zapp.files.find(({ type }) => type === 'bench')!.value.zorbel;
+  const design = (slide.zapp.files.find(({ type }) => type === 'bench')!.value as { zorbel: Design }).zorbel;
   return {
     query: readQuery(),
     app: {
       async run(name: string, kwargs?: object) {
-        const answer = await callApp('run', { name, kwargs, identity });
+        const answer = await callApp<{ result?: unknown; message?: string }>('run', { name, kwargs, identity });
         if (!('result' in answer)) throw new Error(answer.message);
         return answer.result;
       },
@@ -53,10 +53,10 @@ function readQuery(): Record<string, string> {
   return query;
 }
 
-type RequireFile = (key: string) => Record<string, any>;
+type RequireFile = (key: string) => Record<string, unknown>;
 
 /** Runs a script of the design; the design's other files are its modules. */
-function runScript(code: string, require: RequireFile, vyk: unknown): Record<string, any> {
+function runScript(code: string, require: RequireFile, vyk: unknown): Record<string, unknown> {
   const exports = {};
   new Function('exports', 'require', 'vyk', code)(exports, require, vyk);
   return exports;
@@ -69,13 +69,13 @@ function mountComponent(slide: ComponentSlide, place: HTMLElement, callApp: Call
     return file;
   };
   const style = document.head.appendChild(document.createElement('style'));
-  style.textContent = fileOf('vykapp_mobile.wxss').value;
+  style.textContent = fileOf('vykapp_mobile.wxss').value as string;
   Object.assign(place.style, slide.style.container, slide.style.root);
 
   const vyk = createVyk(slide, callApp);
   page.vyk = vyk;
-  const requireFile: RequireFile = (key) => runScript(fileOf(key).value, requireFile, vyk);
-  const component: BenchComponent = runScript(slide.zapp.__build_js.vykapp_mobile, requireFile, vyk).default;
+  const requireFile: RequireFile = (key) => runScript(fileOf(key).value as string, requireFile, vyk);
+  const component = runScript(slide.zapp.__build_js.vykapp_mobile, requireFile, vyk).default as BenchComponent;
   return component(place);
 }
 
@@ -87,7 +87,7 @@ function start() {
     }
   };
   const callApp = connect(({ action }) => action === 'push:focus' && show());
-  void callApp('callVykRuntime', { apiName: 'getScreenInfo' }).then(
+  void callApp<{ statusBarHeight?: number } | undefined>('callVykRuntime', { apiName: 'getScreenInfo' }).then(
     (screen) => typeof screen?.statusBarHeight === 'number' && setStatusBarHeight(screen.statusBarHeight),
   );
 

@@ -25,10 +25,10 @@ export function useRemoteEntries(source: RemoteSource) {
   const { ccodeAction = '', maxLimit, filters, orderBy, extraParams } = source;
   const { objLabelKey = 'name', objValueKey = 'uuid' } = source;
   const vyk = useWidgetProxy();
-  const [entries, setEntries] = useState<Entry[] | null>(null);
+  const [entries, setEntries] = useState<Entry<string>[] | null>(null);
   const [hasFailed, setHasFailed] = useState(false);
 
-  async function request(): Promise<Entry[]> {
+  async function request(): Promise<Entry<string>[]> {
     const kwargs = {
       ...(maxLimit != null && { limit: maxLimit }),
       offset: 0,
@@ -41,7 +41,7 @@ export function useRemoteEntries(source: RemoteSource) {
     if (!reply?.objects) throw new Error(`${ccodeAction} was refused`);
     return reply.objects.map((record) => ({
       label: String(record.data?.[objLabelKey] ?? ''),
-      value: record[objValueKey],
+      value: record[objValueKey] as string,
     }));
   }
   const load = () => {

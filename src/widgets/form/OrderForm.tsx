@@ -15,7 +15,7 @@ import { FieldRow, type FieldRowProps } from '../FieldRow';
 import { PickerText, type PickerStyles } from '../PickerText';
 import { EntryPicker } from '../SelectField';
 import { SwitchTrack } from '../ToggleSwitch';
-import { ImageListInput } from '../upload/ImageListInput';
+import { ImageListInput, type ImageEntry } from '../upload/ImageListInput';
 import { ZorbelcUpload } from '../upload/ZorbelcUpload';
 import { CheckboxInput, toggleKey, type ChoiceLook } from './CheckboxInput';
 import type { CustomForm, CustomFormField, CustomFormValues } from './customForm';
@@ -30,15 +30,15 @@ interface InputLook extends ChoiceLook, PickerStyles {
   valueTextStyle?: StyleProp<TextStyle>;
 }
 
-interface InputProps {
+interface InputProps<Answer = unknown> {
   field: CustomFormField;
-  answer: any;
+  answer?: Answer | null;
   look: InputLook;
   /** Takes the new answer, or a function that makes it from the newest one. */
-  onAnswer: (answer: any) => void;
+  onAnswer: (answer: unknown) => void;
 }
 
-const TextAnswer = ({ field, answer, look, onAnswer }: InputProps) => {
+const TextAnswer = ({ field, answer, look, onAnswer }: InputProps<string | number>) => {
   const { styles } = useStyles();
   const { t } = useCtrans();
   const isNumber = field.type === 'number';
@@ -67,7 +67,7 @@ const BoolAnswer = ({ answer, look, onAnswer }: InputProps) => (
   </View>
 );
 
-const ImageAnswer = ({ answer, look, onAnswer }: InputProps) => {
+const ImageAnswer = ({ answer, look, onAnswer }: InputProps<string>) => {
   const { styles } = useStyles();
   const { t } = useCtrans();
   return (
@@ -84,7 +84,7 @@ const ImageAnswer = ({ answer, look, onAnswer }: InputProps) => {
   );
 };
 
-const ImagesAnswer = ({ answer, look, onAnswer }: InputProps) => {
+const ImagesAnswer = ({ answer, look, onAnswer }: InputProps<ImageEntry[]>) => {
   const { t } = useCtrans();
   return (
     <ImageListInput
@@ -108,7 +108,7 @@ const ChoiceAnswer = ({ field, answer, look, onAnswer }: InputProps) =>
     />
   ) : null;
 
-const CheckboxAnswer = ({ field, answer, look, onAnswer }: InputProps) =>
+const CheckboxAnswer = ({ field, answer, look, onAnswer }: InputProps<string[]>) =>
   field.choices ? (
     <CheckboxInput
       {...look}
@@ -118,7 +118,7 @@ const CheckboxAnswer = ({ field, answer, look, onAnswer }: InputProps) =>
     />
   ) : null;
 
-const DateTimeAnswer = ({ answer, look, onAnswer }: InputProps) => (
+const DateTimeAnswer = ({ answer, look, onAnswer }: InputProps<string>) => (
   <DateTimePickers
     value={answer}
     gapWidth={look.gapWidth}
@@ -129,8 +129,8 @@ const DateTimeAnswer = ({ answer, look, onAnswer }: InputProps) => (
   />
 );
 
-/** A field of any other type shows only its label. */
-const inputs: Record<string, ComponentType<InputProps>> = {
+/** The field's type tells what its answer is. A field of any other type shows only its label. */
+const inputs: Record<string, ComponentType<InputProps<never>>> = {
   text: TextAnswer,
   textarea: TextAnswer,
   richtext: TextAnswer,
@@ -166,7 +166,7 @@ export function OrderForm(props: OrderFormProps) {
               {Input && (
                 <Input
                   field={field}
-                  answer={value?.[field.key]}
+                  answer={value?.[field.key] as never}
                   look={props}
                   onAnswer={(answer) =>
                     change((answers) => ({

@@ -13,7 +13,7 @@ import type { ImageEntry } from '../upload/ImageListInput';
 import { namesOfChoices, type CustomForm, type CustomFormField, type CustomFormValues } from './customForm';
 
 /** The text of an answer; an empty one stands for none. */
-export function formatAnswer({ type, choices }: CustomFormField, answer: any): string {
+export function formatAnswer({ type, choices }: CustomFormField, answer: unknown): string {
   switch (type) {
     case 'number':
       return answer || answer === 0 ? String(answer) : '';
@@ -25,11 +25,11 @@ export function formatAnswer({ type, choices }: CustomFormField, answer: any): s
       return htmlToText(answer ? String(answer) : '');
     case 'select':
     case 'radio':
-      return (answer && choices?.find(({ key }) => key === answer)?.name) || '';
+      return (answer ? choices?.find(({ key }) => key === answer)?.name : '') || '';
     case 'checkbox':
       return namesOfChoices(choices, answer);
     case 'datetime':
-      return answer ? `${getDatePart(answer)} ${getTimePart(answer)}` : '';
+      return answer ? `${getDatePart(String(answer))} ${getTimePart(String(answer))}` : '';
     default:
       return answer ? String(answer) : '';
   }
@@ -72,7 +72,7 @@ export function ReadOnlyForm(props: ReadOnlyFormProps) {
   const { t } = useCtrans();
   const draw = (field: CustomFormField) => {
     const answer = formData?.[field.key];
-    if (field.type === 'image' && answer) return <Pictures keys={[answer]} mode="e,200,200" />;
+    if (field.type === 'image' && answer) return <Pictures keys={[String(answer)]} mode="e,200,200" />;
     if (field.type === 'images' && Array.isArray(answer)) {
       return <Pictures keys={answer.map(({ value }: ImageEntry) => value)} mode="e,100,100" />;
     }

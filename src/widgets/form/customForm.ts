@@ -17,7 +17,7 @@ export interface CustomFormField {
 }
 
 /** The answers by their fields' keys; others are carried along. */
-export type CustomFormValues = Record<string, any>;
+export type CustomFormValues = Record<string, unknown>;
 
 /** The names of the ticked choices, in the form's own order. */
 export const namesOfChoices = (choices: readonly Choice[] | null | undefined, keys: unknown): string =>

@@ -7,7 +7,7 @@ import { ZorbelcText } from '../../runtime/views';
 import { DrawnMap } from './DrawnMap';
 import { makeSourceHTML, type MapState } from './makeSourceHTML';
 import { MapFrame, type MapFrameHandle } from './MapFrame';
-import type { MapProps } from './mapTypes';
+import type { CameraMoveEvent, MapMarker, MapPolyline, MapProps } from './mapTypes';
 
 /** A map that isn't complete by then is drawn without the service. */
 const LOADING_TIME = 10_000;
@@ -28,7 +28,7 @@ function* changesOf(was: MapState, now: MapState) {
   if (was.polylines !== polylines) yield { type: 'setPolylines', payload: { polylines } };
 }
 
-function readMessage(text: string): { type: string; payload: any } | null {
+function readMessage(text: string): { type: string; payload: unknown } | null {
   if (!text.startsWith('json:')) return null;
   try {
     return JSON.parse(text.slice('json:'.length));
@@ -66,20 +66,20 @@ function MapPage(props: MapProps & { onFail: () => void; onEnd: () => void }) {
     if (isReady) onInit?.({ map: {} });
   }, [isReady, onInit]);
 
-  const handlers: Record<string, (payload: any) => void> = {
+  const handlers: Record<string, (payload: never) => void> = {
     ready: () => setIsReady(true),
     complete: () => setIsComplete(true),
     failed: onFail,
-    markerTap: ({ marker }) => props.onMarkerTap?.({ marker, detail: { markerId: marker.id } }),
-    polylineTap: ({ polyline }) => props.onPolylineTap?.({ polyline }),
-    cameraMove: (event) => props.onDarurCameraMove?.(event),
-    onWebPositionPickerSuccess: (event) => props.onWebPositionPickerSuccess?.(event),
+    markerTap: ({ marker }: { marker: MapMarker }) => props.onMarkerTap?.({ marker, detail: { markerId: marker.id } }),
+    polylineTap: ({ polyline }: { polyline: MapPolyline }) => props.onPolylineTap?.({ polyline }),
+    cameraMove: (event: CameraMoveEvent) => props.onDarurCameraMove?.(event),
+    onWebPositionPickerSuccess: (event: { positionResult: unknown }) => props.onWebPositionPickerSuccess?.(event),
   };
   const receive = (text: string) => {
     const message = readMessage(text);
     if (!message || !Object.hasOwn(handlers, message.type)) return;
     console.log('message', message.type);
-    handlers[message.type](message.payload);
+    handlers[message.type](message.payload as never);
   };
   return (
     <>

@@ -13,7 +13,9 @@ const mockPage = { html: '', sent: [] as { type: string; payload: object }[], te
 jest.mock('./MapFrame', () => ({
   MapFrame({ ref, html, onMessage }: MapFrameProps) {
     const { useImperativeHandle } = require('react');
-    useImperativeHandle(ref, () => ({ push: (message: any) => mockPage.sent.push(message) }));
+    useImperativeHandle(ref, () => ({
+      push: (message: { type: string; payload: object }) => mockPage.sent.push(message),
+    }));
     Object.assign(mockPage, { html, tell: onMessage });
     return null;
   },

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
+import type { Dataset, DatasetEvent } from '../../runtime/views/dataset';
 import type { UploadData } from './sendFiles';
 import { ZorbelUploadContainer } from './ZorbelUploadContainer';
 
-interface UploadEvent<Detail> {
+interface UploadEvent<Detail> extends DatasetEvent {
   detail: Detail;
-  currentTarget: { dataset: Record<string, any> };
 }
 
 interface ZorbelcUploadProps {
@@ -13,7 +13,7 @@ interface ZorbelcUploadProps {
   /** As the container's `darurAccept` and `darurExtension`. */
   accept?: string;
   extension?: string;
-  dataset?: Record<string, any>;
+  dataset?: Dataset;
   accessibilityLabel?: string;
   onChange?: (event: UploadEvent<string>) => void;
   onResponse?: (event: UploadEvent<UploadData>) => void;

@@ -1,8 +1,9 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { CarData } from '../../../src/pages/common/records/records';
 
 export interface PlainCar {
   id: number;
-  data: Record<string, any>;
+  data: CarData & { price: number; first_price: number; mileage: number };
 }
 
 export const picture = (key: string | undefined, width: number, height: number) => ({
@@ -43,7 +44,7 @@ export function FullCard({ car: { data } }: { car: PlainCar }) {
     data.payment_ratio === 'key_0' ? '首付10%' : '首付10%以上',
     data.instalment && '支持分期付款',
     data.fine_work && '精品车辆',
-  ].filter(Boolean);
+  ].filter((tag) => typeof tag === 'string');
   return (
     <Pressable style={styles.card}>
       <View style={styles.top}>

@@ -2,14 +2,19 @@ import { registerRootComponent } from 'expo';
 import { useEffect, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { RecordedRequest } from '../recordRequests';
-import { BriefCard, picture } from './plainCard';
+import { BriefCard, picture, type PlainCar } from './plainCard';
 
 /*
  * The home page as somebody would write it with React Native alone: the same cards, pictures and requests, each request
  * sent as soon as the one that led to it in the app is answered.
  */
 
-type Replies = Record<string, any>;
+interface Replies {
+  'app_menu_admin.list'?: { objects: { id: number; data: { icon: string; name: string } }[] };
+  'promo_car_admin.list'?: { id: number; img: string; series_name: string; price: number }[];
+  'car_info_admin.list'?: { objects: PlainCar[] };
+  'qorads_web.list'?: { objects: { data: { key: string } }[] };
+}
 
 const { recordedRequests } = globalThis as unknown as { recordedRequests: RecordedRequest[] };
 const scale = 390 / 320;
@@ -34,9 +39,9 @@ function useReplies(): Replies {
 
 function PlainHome() {
   const replies = useReplies();
-  const menus: any[] = replies['app_menu_admin.list']?.objects ?? [];
-  const promotions: any[] = replies['promo_car_admin.list'] ?? [];
-  const cars: any[] = replies['car_info_admin.list']?.objects ?? [];
+  const menus = replies['app_menu_admin.list']?.objects ?? [];
+  const promotions = replies['promo_car_admin.list'] ?? [];
+  const cars = replies['car_info_admin.list']?.objects ?? [];
   const [ad] = replies['qorads_web.list']?.objects ?? [];
   return (
     <ScrollView style={styles.page}>

@@ -36,7 +36,7 @@ export const summaryState: SummaryState = {
 const noOrders = { topay: 0, tosend: 0, send: 0, success: 0, cancel: 0 };
 
 export async function loadPlatform(vyk: DarurVykProxy, { commit }: StoreContext<SummaryState>): Promise<void> {
-  commit('setState', { 'state.darurPlatform': await vyk.app.DarurBridge.call('getPlatformOS', {}) });
+  commit('setState', { 'state.darurPlatform': await vyk.app.DarurBridge.call<string>('getPlatformOS', {}) });
 }
 
 /** A refusal leaves the earlier values. */

@@ -1,15 +1,15 @@
-import type { Reply } from '../../../net/api';
+import type { Outcome } from '../../../net/api';
 import type { VykProxyBase } from '../../../runtime/proxy';
 
 /** An error, or what is no record at all: a gateway's page is no yes. */
-export const isRefusal = (reply: Reply | null | undefined): boolean =>
+export const isRefusal = (reply: Outcome | null | undefined): boolean =>
   !reply || typeof reply !== 'object' || Array.isArray(reply) || reply.status === 'error';
 
-export const tellRefusal = (vyk: VykProxyBase, reply: Reply | null | undefined, fallback = '操作错误！'): void =>
+export const tellRefusal = (vyk: VykProxyBase, reply: Outcome | null | undefined, fallback = '操作错误！'): void =>
   vyk.alert('提示', reply?.message || fallback);
 
 /** Answers whether the backend did what it was asked to; if not, the user is told why. */
-export function isGranted(vyk: VykProxyBase, reply: Reply | null | undefined, fallback?: string): boolean {
+export function isGranted(vyk: VykProxyBase, reply: Outcome | null | undefined, fallback?: string): boolean {
   if (!isRefusal(reply)) return true;
   tellRefusal(vyk, reply, fallback);
   return false;

@@ -13,7 +13,7 @@ async function request(vyk: DarurVykProxy): Promise<Record<string, unknown>> {
     pagetemplate_id: vyk.app.getMasterPagetemplateId(),
   });
   if (!data?.object) throw new Error(`The page template's configuration was refused: ${data?.message}`);
-  return data.object;
+  return data.object as Record<string, unknown>;
 }
 
 function entriesOf(vyk: DarurVykProxy): Promise<Record<string, unknown>> {

@@ -26,7 +26,7 @@ function openOnDevice(position: object, { authorization = 'authorize:ok', status
   Object.assign(vyk, {
     wx: { authorize: () => ({ errMsg: authorization }) },
     getLocation: async () => position,
-    fetch: async (_path: string, { location }: any) => {
+    fetch: async (_path: string, { location }: { location: number[] }) => {
       asked.push(location);
       return { data: { status, object: place } };
     },

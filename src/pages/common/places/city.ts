@@ -132,11 +132,17 @@ async function readPoint(vyk: VykProxyBase) {
   return vyk.getLocation({ type: 'gcj02', altitude: false, ...locationQuestion });
 }
 
+interface FoundPlace {
+  address?: string;
+  ad_info: Area;
+  location?: { lng?: number; lat?: number };
+}
+
 /** Asks the device where it is and the backend which city that is; null when either can't tell. */
 async function locate(vyk: VykProxyBase): Promise<City | null> {
   const { latitude, longitude } = (await readPoint(vyk)) as Partial<Point>;
   const { data } = await vyk.fetch('post/ptools_lbs/gcoder_verbose', { location: [latitude || 31, longitude || 121] });
-  const place = data.object;
+  const place = data.object as FoundPlace | undefined;
   if (data.status !== 'success' || !place?.ad_info?.adcode) return null;
   const { adcode, city } = place.ad_info;
   await storePosition(vyk, { latitude, longitude }, place);

@@ -6,7 +6,7 @@ import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { ModalQuestion } from '../../../runtime/showModal';
 
 /** What is answered, or a function of the call's arguments that answers it. An error fails the call. */
-type Reply = object | ((kwargs: any) => unknown);
+export type Reply = object | ((kwargs: any) => unknown);
 
 export interface Surroundings {
   /** By the method of `run` or the path of `fetch`. Where nothing is said, all succeeds and lists are empty. */

@@ -2,12 +2,16 @@ import { colors, makeStyles, useAccent } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { TabBar, type TabBarProps } from '../../../widgets/TabBar';
 
-interface AccentTabsProps extends Pick<TabBarProps, 'tabs' | 'value' | 'onChange'> {
+interface AccentTabsProps<Id extends string | number> extends Pick<TabBarProps<Id>, 'tabs' | 'value' | 'onChange'> {
   background?: string;
 }
 
 /** A tab bar in the page's accent, with its names translated. */
-export function AccentTabs({ tabs, background = colors.white, ...rest }: AccentTabsProps) {
+export function AccentTabs<Id extends string | number>({
+  tabs,
+  background = colors.white,
+  ...rest
+}: AccentTabsProps<Id>) {
   const { pm, t } = usePage();
   const accent = useAccent();
   const styles = stylesFor(pm);

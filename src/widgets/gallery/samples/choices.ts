@@ -44,7 +44,7 @@ export const checkbox = sampleOf(Checkbox, {
   },
 });
 
-export const radioGroup = sampleOf(RadioGroup, {
+export const radioGroup = sampleOf(RadioGroup<string | number>, {
   title: '单选组',
   kind: 'Zorbelc178989',
   modes: {

@@ -7,7 +7,7 @@ const look = {
   lineStyle: { position: 'absolute', bottom: 0, width: 40, height: 2, backgroundColor: '#ff6600' },
 } satisfies Record<string, TextStyle>;
 
-export const tabBar = sampleOf(TabBar, {
+export const tabBar = sampleOf(TabBar<string | number>, {
   title: '标签栏',
   kind: 'Zorbelc168611',
   modes: {
