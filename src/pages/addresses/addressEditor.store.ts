@@ -19,7 +19,7 @@ import {
   type LoadState,
 } from '../common/behaviours';
 import { createNewest } from '../common/behaviours/running';
-import { resourceUriOf, rowsOf, type ListReply } from '../common/records';
+import { readModules, resourceUriOf, rowsOf, type ListReply } from '../common/records';
 import { fillForm, recognisedRegion, storedRegion, type Recognised } from './recognition';
 
 declare global {
@@ -111,7 +111,7 @@ export function addressEditorStore(vyk: PageProxy<'qoraddress_edit'>) {
     },
 
     async checkRecognition({ commit }) {
-      const modules: Outcome & { qorbaidu?: unknown } = await vyk.app.run('qoruser_base.get_all_qormods', {});
+      const modules = await readModules<'qorbaidu'>(vyk);
       if (!modules.qorbaidu) return;
       commit('setState', {
         'state.showPasteText': !isRefusal(await vyk.app.run('qorbaidu_secret._baidu_aip_config', {})),

@@ -16,7 +16,7 @@ import {
 } from '../common/behaviours';
 import { createNewest } from '../common/behaviours/running';
 import { linesIn, type CartData, type CartLine, type CartPromotion } from '../common/checkout/cartRecords';
-import type { Member, MemberAccount, MemberData, RecordReply } from '../common/records';
+import { askForMember, type Member, type MemberAccount } from '../common/records';
 
 interface CartState extends LoadState {
   isLoad: boolean;
@@ -85,7 +85,7 @@ export function cartStore(vyk: DarurVykProxy) {
 
     loadMemberInfo: newestOnly(async ({ commit }: Context) => {
       // A refusal is no failure here: it means a guest.
-      const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
+      const reply = await askForMember(vyk);
       const member = reply?.status === 'success' && reply.object?.data ? reply.object : null;
       commit('setState', { 'state.member': member, 'state.siteuser': member?.data.siteuser_id__toone ?? null });
     }),

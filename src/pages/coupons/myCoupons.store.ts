@@ -1,10 +1,9 @@
-import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
 import { changeTab, pagedList, pagedState, type PagedState, type Tab } from '../common/behaviours';
 import type { Coupon } from '../common/coupons/coupon';
-import { toEntry } from '../common/records';
+import { readConfigs, toEntry } from '../common/records';
 
 interface MyCouponsState extends PagedState<Coupon> {
   tabs: Tab[];
@@ -38,9 +37,7 @@ export const myCouponsStore = (vyk: DarurVykProxy) =>
 
     async loadCouponConfig({ commit }) {
       try {
-        const configs: Outcome & { qorcoupon_allow_share?: unknown } = await vyk.app.run('qorconf_group.get_configs', {
-          keys: ['qorcoupon_allow_share'],
-        });
+        const configs = await readConfigs(vyk, ['qorcoupon_allow_share']);
         if (configs.qorcoupon_allow_share) commit('setState', { 'state.allowShare': true });
       } finally {
         commit('setState', { 'state.isConfigSettled': true });

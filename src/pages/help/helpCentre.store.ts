@@ -4,7 +4,7 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { onceAtATime, together } from '../common/behaviours';
 import { createNewest, logFailedLoad } from '../common/behaviours/running';
-import { listKwargs, listRecords, STAFF_ORDER, type DataRecord } from '../common/records';
+import { listKwargs, listRecords, readModules, STAFF_ORDER, type DataRecord } from '../common/records';
 import { articleSource, hasName, type Article, type ArticleData, type Named } from './records';
 
 type Category = DataRecord<Named>;
@@ -73,8 +73,7 @@ export function helpCentreStore(vyk: DarurVykProxy) {
     },
 
     async loadQormods({ commit }) {
-      const modules = await vyk.app.run<HelpCentreState['qormods'] | null>('qoruser_base.get_all_qormods', {});
-      commit('setState', { 'state.qormods': modules ?? {} });
+      commit('setState', { 'state.qormods': await readModules<'qorcomplaint'>(vyk) });
     },
 
     retry: ({ state, dispatch }) => dispatch(state.activeCategory ? 'loadItems' : 'onShow'),

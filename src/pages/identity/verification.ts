@@ -1,7 +1,7 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { StoreContext } from '../../runtime/store';
 import { loadState, wait, write, type LoadState } from '../common/behaviours';
-import type { Member, MemberData, RecordReply } from '../common/records';
+import { askForMember, type Member } from '../common/records';
 import type { FormState } from './handleChange';
 import type { Recognised } from './recognise';
 
@@ -24,7 +24,7 @@ async function leave(vyk: DarurVykProxy) {
 export const loadMember =
   (vyk: DarurVykProxy) =>
   async ({ commit }: StoreContext<VerificationState>) => {
-    const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
+    const reply = await askForMember(vyk);
     const member = reply?.status === 'success' && reply.object?.data ? reply.object : null;
     // A form that shows already stays, with what is typed in it.
     if (!member) return;

@@ -3,7 +3,7 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import { pagedList, pagedState, pullRefresh, together, type PagedState } from '../common/behaviours';
 import { loadUserInfo, type MemberState } from '../common/ledger';
-import type { DataRecord } from '../common/records';
+import { readConfigs, readModules, type DataRecord } from '../common/records';
 
 export type PointsEntry = DataRecord<{
   _type_display?: string;
@@ -21,7 +21,6 @@ interface LedgerState extends PagedState<PointsEntry>, MemberState {
 }
 
 type Loads = 'loadUserInfo' | 'loadConfig' | 'loadCheckinConfig';
-type Flags = Record<string, unknown> | null;
 
 const MAY_SEND = 'qorcredit_allow_send_to_siteuser';
 
@@ -43,13 +42,13 @@ export function pointsLedgerStore(vyk: DarurVykProxy) {
     loadUserInfo: loadUserInfo(vyk),
 
     async loadConfig({ commit }) {
-      const configs = await vyk.app.run<Flags>('qorconf_group.get_configs', { keys: [MAY_SEND] });
-      if (configs?.[MAY_SEND]) commit('setState', { 'state.showSend': true });
+      const configs = await readConfigs(vyk, [MAY_SEND]);
+      if (configs[MAY_SEND]) commit('setState', { 'state.showSend': true });
     },
 
     async loadCheckinConfig({ commit }) {
-      const modules = await vyk.app.run<Flags>('qoruser_base.get_all_qormods', {});
-      if (modules?.qorcheckin) commit('setState', { 'state.showCheckin': true });
+      const modules = await readModules<'qorcheckin'>(vyk);
+      if (modules.qorcheckin) commit('setState', { 'state.showCheckin': true });
     },
 
     gotoCheckin: () => vyk.app.goToPappUrl('qorcheckin_checkin'),

@@ -2,8 +2,7 @@ import type { Outcome } from '../../net/api';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { StoreContext } from '../../runtime/store';
 import type { CustomForm } from '../../widgets/form/customForm';
-import type { Member, MemberAccount, MemberData } from '../common/records/member';
-import type { RecordReply } from '../common/records';
+import { askForMember, type Member, type MemberAccount } from '../common/records';
 
 export interface PromoterSettings extends Outcome {
   data?: {
@@ -34,7 +33,7 @@ export interface AccountState {
 
 /** Any answer but a success means that nobody is logged in. */
 export async function readAccount(vyk: DarurVykProxy): Promise<AccountState> {
-  const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
+  const reply = await askForMember(vyk);
   const member = (reply?.status === 'success' && reply.object) || null;
   return { member, siteuser: member?.data?.siteuser_id__toone ?? null };
 }

@@ -4,7 +4,7 @@ import type { PageName } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { isConfirmed, newestOnly, together, wait } from '../common/behaviours';
-import { loadMember, type Member } from '../common/records';
+import { loadMember, readModules, type Member } from '../common/records';
 
 export type Module = 'qoraccount' | 'qorhelp' | 'qorterms' | 'qorapplyd';
 
@@ -35,8 +35,7 @@ export const menuStore = (needsModules: boolean) => (vyk: DarurVykProxy) =>
     }),
 
     async get_all_qormods({ commit }) {
-      const modules = await vyk.app.run<MenuState['allqoros'] | null>('qoruser_base.get_all_qormods', {});
-      commit('setState', { 'state.allqoros': modules ?? {} });
+      commit('setState', { 'state.allqoros': await readModules<Module>(vyk) });
     },
 
     goToHref: (_context, { context: { eventData: link } }: BoundEvent<{ eventData: MenuLink }>) =>

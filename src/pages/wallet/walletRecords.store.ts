@@ -4,6 +4,7 @@ import { defineStore } from '../../runtime/store';
 import { goToHref } from '../common/account/goToHref';
 import { pagedList, pagedState, together, type PagedState } from '../common/behaviours';
 import { loadUserInfo, type MemberState } from '../common/ledger';
+import { readConfigs } from '../common/records';
 
 /** A flat row. `money` is in fen and never negative: the type says which way it went. */
 export interface WalletItem {
@@ -32,9 +33,7 @@ export const walletRecordsStore = (vyk: DarurVykProxy) =>
     goToHref: goToHref(vyk),
 
     async loadQorconf({ commit }) {
-      const keys = ['qorcharge_is_open_charge'];
-      const qorconf = await vyk.app.run<WalletState['qorconf'] | null>('qorconf_group.get_configs', { keys });
-      commit('setState', { 'state.qorconf': qorconf ?? {} });
+      commit('setState', { 'state.qorconf': await readConfigs(vyk, ['qorcharge_is_open_charge']) });
     },
   });
 

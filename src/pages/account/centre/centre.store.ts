@@ -4,7 +4,7 @@ import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../../runtime/store';
 import { goToHref, loadPlatform, loadSummary, summaryState, type SummaryState } from '../../common/account';
 import { loadState, newestOnly, pullRefresh, together, type LoadState } from '../../common/behaviours';
-import type { Member, MemberAccount, MemberData, RecordReply } from '../../common/records';
+import { askForMember, type Member, type MemberAccount } from '../../common/records';
 
 interface CentreState extends LoadState, SummaryState {
   member: Member | null;
@@ -43,7 +43,7 @@ export function centreStore(vyk: DarurVykProxy) {
     loadMember: newestOnly(async ({ commit }: Context) => {
       commit('setState', { 'state.hasFailed': false });
       try {
-        const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
+        const reply = await askForMember(vyk);
         const member = (reply.status === 'success' && reply.object) || null;
         const permissions = member?.data?.role_uuid__toone?.data?.permissions_keys;
         commit('setState', {

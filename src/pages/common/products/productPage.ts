@@ -3,7 +3,7 @@ import type { ListedPage } from '../../../runtime/pageNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { BoundEvent, EventData, StoreContext } from '../../../runtime/store';
 import { loadState, newestOnly, onceAtATime, pullRefresh, type LoadState } from '../behaviours';
-import type { Member, MemberData, RecordReply } from '../records';
+import { askForMember, type Member } from '../records';
 import type { ReviewsParams } from '../reviews/review';
 import type { Product, ProductConfig, ProductMedium, Sku } from './product';
 import { findSku, skuItemsOf, type SkuItem } from './productFigures';
@@ -124,7 +124,7 @@ export function productPageActions(vyk: DarurVykProxy, { page, configMethod }: P
     }),
 
     loadMemberInfo: newestOnly(async ({ commit }: Context) => {
-      const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
+      const reply = await askForMember(vyk);
       if (reply.status === 'success') commit('setState', { 'state.member': reply.object ?? null });
     }),
 

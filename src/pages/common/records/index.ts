@@ -3,6 +3,7 @@ export { findRecord } from './findRecord';
 export { listRecords, STAFF_ORDER } from './listRecords';
 export {
   admitMember,
+  askForMember,
   loadMember,
   loadMemberInfo,
   requireMember,
@@ -13,4 +14,5 @@ export {
 export { listKwargs, NO_DATE, rowsOf, type DataRecord, type ListReply, type MediaItem, type Related } from './records';
 export { recordOf, type PageReply, type RecordReply } from './replies';
 export { resourceUriOf } from './resourceUriOf';
+export { readConfigs, readModules } from './switches';
 export { toEntry } from './toEntry';

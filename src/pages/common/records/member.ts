@@ -44,10 +44,14 @@ export interface MemberData {
 
 export type Member = DataRecord<MemberData>;
 
+/** The backend's answer as it comes, which may be a refusal. */
+export const askForMember = (vyk: DarurVykProxy) =>
+  vyk.app.run<RecordReply<MemberData>>('qoruser_member_web.get_create_member', {});
+
 /** The logged-in user's member record; null for a guest, who is not asked to log in. */
 export async function loadMember(vyk: DarurVykProxy): Promise<Member | null> {
   if (!vyk.getLoginSiteuserId()) return null;
-  const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
+  const reply = await askForMember(vyk);
   return reply.object ?? null;
 }
 
@@ -64,5 +68,4 @@ export async function admitMember(vyk: DarurVykProxy): Promise<Member | null> {
 }
 
 /** The member, for a page that can't do without it: a refusal fails its load. */
-export const loadMemberInfo = async (vyk: DarurVykProxy): Promise<Member | null> =>
-  recordOf<MemberData>(await vyk.app.run('qoruser_member_web.get_create_member', {}));
+export const loadMemberInfo = async (vyk: DarurVykProxy): Promise<Member | null> => recordOf(await askForMember(vyk));

@@ -1,19 +1,19 @@
 import type { PageProps } from '../../../runtime/definePage';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../../runtime/store';
+import { readModules } from '../../common/records';
 import { loadSummary, type PromoterSummary } from '../promoterLoads';
 import { standingActions, standingState, type StandingState } from './standing';
 
 interface CentreState extends StandingState {
   summary: PromoterSummary | null;
-  qormods: { qorprod?: unknown };
+  qormods: { qorprod?: boolean };
 }
 
 const initialState: CentreState = { ...standingState, summary: null, qormods: {} };
 
 async function loadQormods(vyk: DarurVykProxy, { commit }: StoreContext<CentreState>) {
-  const qormods = await vyk.app.run<CentreState['qormods']>('qoruser_base.get_all_qormods', {});
-  commit('setState', { 'state.qormods': qormods ?? {} });
+  commit('setState', { 'state.qormods': await readModules<'qorprod'>(vyk) });
 }
 
 export const centreStore = (vyk: DarurVykProxy) =>

@@ -3,7 +3,7 @@ import type { PageProps } from '../../../../runtime/definePage';
 import type { DarurVykProxy } from '../../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../../runtime/store';
 import { isConfirmed, isGranted, loadState, onceAtATime, pageLoad, wait, type LoadState } from '../../behaviours';
-import { rowsOf, type DataRecord, type ListReply, type Member, type MemberData, type RecordReply } from '../../records';
+import { askForMember, rowsOf, type DataRecord, type ListReply, type Member } from '../../records';
 import type { PayableData } from '../orderRecords';
 import { findMethod, offeredMethods, type PaymentMethod, type PaymentMethodData } from './paymentMethods';
 import { paymentSteps, stepByCode, type PaymentChoice } from './paymentSteps';
@@ -106,7 +106,7 @@ export function paymentStore<Data extends PayableData>(vyk: DarurVykProxy, desig
     },
 
     async loadMember({ commit }) {
-      const reply: RecordReply<MemberData> = await vyk.app.run('qoruser_member_web.get_create_member', {});
+      const reply = await askForMember(vyk);
       if (isGranted(vyk, reply, '操作错误(action295)')) commit('setState', { 'state.member': reply.object ?? null });
     },
 
