@@ -11,11 +11,6 @@ export const english = {
   积分数量: 'Points',
   赠送积分: 'Give points',
 
-  一: 'Mon',
-  二: 'Tue',
-  三: 'Wed',
-  四: 'Thu',
-  五: 'Fri',
   签到成功: 'Checked in',
   补签成功: 'Caught up',
   请填写正确的积分: 'Enter a valid number of points',

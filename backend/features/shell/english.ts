@@ -221,7 +221,6 @@ export const english = {
   收藏成功: 'Saved',
   取消收藏成功: 'Removed from your wishlist',
   门店详情: 'Store details',
-  六: 'Sat',
   已签: 'Done',
   补签: 'Catch up',
   已领: 'Claimed',

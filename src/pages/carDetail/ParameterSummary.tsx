@@ -2,6 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { View } from 'react-native';
 import { dateformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { phrase } from '../../runtime/phrase';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { carMileage } from '../common/cars/price';
 import type { CarDetailProps } from './carDetail.store';
@@ -26,7 +27,7 @@ function factsOf({ state, t }: CarDetailProps): { title: string; facts: Fact[] }
       facts: [
         { caption: '首次上牌', value: dateformat(dateOfFirstRegistration(car), 'date') },
         { caption: '表显里程', value: carMileage(car.mileage, t) },
-        { caption: '过户次数', value: `${car.transfer_num ?? 0}${t('次')}` },
+        { caption: '过户次数', value: phrase(t, '${t1}次', car.transfer_num ?? 0) },
         { caption: '车源地', value: t(car.city_regions_uuid__toone?.data?.name ?? '') },
       ],
     },
@@ -85,7 +86,7 @@ const stylesFor = makeStyles((pm) => ({
   block: { paddingHorizontal: pm(gap.xl), backgroundColor: colors.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: pm(2), height: pm(50) },
   ruled: { borderTopWidth: 1, borderTopColor: colors.divider },
-  title: { ...font.smallBold(pm), width: pm(25), marginRight: pm(6) },
+  title: { ...font.smallBold(pm), minWidth: pm(25), marginRight: pm(6) },
   // The icon's box is wider than its line, and the values need the room.
   arrow: { marginHorizontal: -pm(4) },
   fact: { alignItems: 'center' },

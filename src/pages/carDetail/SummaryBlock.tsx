@@ -1,6 +1,7 @@
 import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { phrase } from '../../runtime/phrase';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import type { CarDetailProps } from './carDetail.store';
 
@@ -23,7 +24,7 @@ function LoanBanner({ state, on, t, pm }: CarDetailProps) {
     >
       <ZorbelcText style={styles.bannerText} numberOfLines={1}>
         {/* The ratio of the chosen plan, since the monthly amount is that plan's. */}
-        {isPriced && `${t('首付')}${ratio?.name ?? ''}${t('，月供')}${state.monthPrice}${t('元起')}`}
+        {isPriced && phrase(t, '首付${t1}，月供${t2}元起', ratio?.name, state.monthPrice)}
       </ZorbelcText>
       <ZorbelcText style={styles.bannerLink} numberOfLines={1}>
         {t('分期方案>')}

@@ -5,7 +5,8 @@ import { LinearGradientView, ZorbelcText } from '../../runtime/views';
 import { Button, Line } from '../common/views';
 import type { CheckInProps, DayCell } from './checkIn.store';
 
-const weeksTitle = ['一', '二', '三', '四', '五', '六', '日'];
+/** Looked up with their "周", as "日" alone is any day; Chinese shows them without it. */
+const weeksTitle = ['周一', '周二', '周三', '周四', '周五', '周六', '周日'];
 const FRAME = ['#FC9356', '#FF575F'] as const;
 
 const onRed = { color: colors.white, backgroundColor: colors.red };
@@ -31,7 +32,8 @@ function Day({ day, isCurrent, isCheckin, isReward, remark = '' }: DayCell) {
 }
 
 export function Calendar({ state, on }: Pick<CheckInProps, 'state' | 'on'>) {
-  const styles = stylesFor(usePage().pm);
+  const { pm, t } = usePage();
+  const styles = stylesFor(pm);
   const arrow = { kind: 'text', size: 'small', color: colors.white } as const;
   return (
     <LinearGradientView colors={FRAME} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.frame}>
@@ -43,7 +45,7 @@ export function Calendar({ state, on }: Pick<CheckInProps, 'state' | 'on'>) {
       <View style={styles.panel}>
         <View style={[styles.week, styles.names]}>
           {weeksTitle.map((name) => (
-            <Line key={name} text={name} style={styles.name} />
+            <Line key={name} text={t(name).replace('周', '')} style={styles.name} />
           ))}
         </View>
         {state.weeks.map(({ index, week }) => (

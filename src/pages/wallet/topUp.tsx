@@ -40,7 +40,7 @@ function Offer({ product, isChosen, onClick }: { product: TopUp; isChosen: boole
   );
 }
 
-function Layout({ state, on, pm }: TopUpProps) {
+function Layout({ state, on, t, pm }: TopUpProps) {
   const styles = stylesFor(pm);
   const fieldLook = useFieldLook();
   return (
@@ -74,8 +74,8 @@ function Layout({ state, on, pm }: TopUpProps) {
           <View onFocus={on('FreeAmount:onFocus:charge:')} onTouchEnd={on('FreeAmount:onClick:charge:')}>
             <NumberField
               {...fieldLook}
-              label="其他金额"
-              placeholder="请输入充值金额"
+              label={t('其他金额')}
+              placeholder={t('请输入充值金额')}
               value={state.charge}
               onChange={on('FreeAmount:input::charge')}
             />
