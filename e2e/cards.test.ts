@@ -3,11 +3,11 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayOf, days, later } from '../backend/clock.ts';
 import { answer, button, MEMBER, NEWCOMER, pay, startApp, visible } from './app.ts';
+import { goBack } from './flows/moving.ts';
 
 const app = await startApp();
 after(() => app.close());
 
-const goBack = (page: Page) => button(page, '返回').first().click();
 
 /** Buys the first period on offer, pays it, and goes back to the page beneath the offer. */
 async function buy(page: Page, question: string) {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { startApp, visible, type App } from './app.ts';
-import { chooseCity } from './flows/moving.ts';
+import { chooseCity, goBack } from './flows/moving.ts';
 import { type Where } from '../backend/records/index.ts';
 import { carTable, type Car } from '../backend/features/cars/tables.ts';
 import { brandTable } from '../backend/features/catalogue/tables.ts';
@@ -15,7 +15,6 @@ before(async () => {
 after(() => app.close());
 
 const cards = (page: Page) => page.getByRole('button').filter({ hasText: '万公里', visible: true });
-const back = (page: Page) => page.getByRole('button', { name: '返回' }).filter({ visible: true }).click();
 const onSale = (where: Where<Car['data']>) =>
   app.backend.records
     .all(carTable, { car_status: 'key_1', car_type: 'key_1', ...where })
@@ -92,7 +91,7 @@ test('a list that has grown is where it was when one comes back from a car', asy
   const place = await card.boundingBox();
   await card.click();
   await visible(page, '车辆信息').waitFor();
-  await back(page);
+  await goBack(page);
   await visible(page, '筛选').waitFor();
   assert.deepEqual(await card.boundingBox(), place);
 });
@@ -105,7 +104,7 @@ test('the new cars keep their one place while a brand is chosen for them', async
   await visible(page, '不限品牌').click();
   await visible(page, '柏澜').click();
   await page.getByRole('button', { name: '清空 柏澜' }).filter({ visible: true }).waitFor();
-  await back(page);
+  await goBack(page);
   await visible(page, '精选车源').waitFor();
 });
 

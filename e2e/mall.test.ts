@@ -1,14 +1,13 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { answer, button, field, MEMBER, pickFile, startApp, visible } from './app.ts';
+import { goBack } from './flows/moving.ts';
 import { logInByCode } from './logInByCode.ts';
 
 const app = await startApp();
 after(() => app.close());
 
 const MAT = '雪域 全包围皮革脚垫 专车定制';
-const back = (page: Page) => button(page, '返回').click();
 
 test('a guest finds goods, reads their reviews, logs in, keeps them and puts them into the cart', async () => {
   const buyer = '13800001599';
@@ -44,7 +43,7 @@ test('a guest finds goods, reads their reviews, logs in, keeps them and puts the
   assert.equal((await app.call(buyer, 'qorprod_cart.get_cart_data', {})).cartData.totalPrice, 15210);
 
   for (const text of ['预设胎压，充满自停', '更多店铺', '用户评价(18)', '搜索关键词']) {
-    await back(page);
+    await goBack(page);
     await visible(page, text).waitFor();
   }
   assert.deepEqual(problems, []);
@@ -68,7 +67,7 @@ test('a member searches by word, by category and by picture', async () => {
   await pickFile(page, button(page, '以图搜商品'));
   await visible(page, '找相似').waitFor();
   await visible(page, /^(会员价 )?¥ \d/).waitFor();
-  await back(page);
+  await goBack(page);
   await visible(page, '产品列表').waitFor();
   assert.deepEqual(problems, []);
 });

@@ -5,12 +5,12 @@ import { carTable } from '../backend/features/cars/tables.ts';
 import { storeTable } from '../backend/features/stores/tables.ts';
 import { departmentTable, memberTable } from '../backend/records/index.ts';
 import { answer, button, field, NEWCOMER, STAFF, startApp, visible } from './app.ts';
+import { goBack } from './flows/moving.ts';
 
 const app = await startApp();
 const { records } = app.backend;
 after(() => app.close());
 
-const back = (page: Page) => button(page, '返回').first().click();
 const input = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true });
 const tag = (page: Page, row: string, name: string) =>
   page.getByRole('radiogroup', { name: row }).getByRole('radio', { name, exact: true });
@@ -40,7 +40,7 @@ test('staff see their figures, and sort, page, filter, search and preview the ca
   const { page, problems } = await app.open('/', { as: STAFF });
   await button(page, '工作台').click();
   await visible(page, String(records.count(carTable, { car_status: 'key_1' }))).waitFor();
-  await back(page);
+  await goBack(page);
 
   await button(page, '车辆管理').click();
   const newest = records.all(carTable, {}, { order: ['-id'] });
@@ -88,7 +88,7 @@ test('a new store takes a new car, which buyers find on sale; both are deleted a
   await save(page, '创建成功！', '门店信息管理');
   const store = records.find(storeTable, { name: '河畔店' })!;
   await beginsWith(page, store);
-  await back(page);
+  await goBack(page);
 
   await button(page, '车辆管理').click();
   await button(page, '新增').click();
@@ -117,7 +117,7 @@ test('a new store takes a new car, which buyers find on sale; both are deleted a
   assert.doesNotMatch(await buyer.page.locator('body').innerText(), /null|undefined|NaN|页面出现错误|月供0\.00/);
 
   const deleteFirst = async (menu: string, record: { id: number }) => {
-    await back(page);
+    await goBack(page);
     await button(page, menu).click();
     await beginsWith(page, record);
     await button(page, '删除').first().click();
