@@ -8,7 +8,6 @@ import { goBack } from './flows/moving.ts';
 const app = await startApp();
 after(() => app.close());
 
-
 /** Buys the first period on offer, pays it, and goes back to the page beneath the offer. */
 async function buy(page: Page, question: string) {
   await button(page, '购买').first().click();
