@@ -9,16 +9,18 @@ import { signedMoney } from '../payments/balance.ts';
 import { pointsTable, walletTable } from '../payments/index.ts';
 import { memberTable, siteuserTable, type Records } from '../records/index.ts';
 import { People } from '../sample/people.ts';
+import type { Person } from '../sample/person.ts';
 import { settings } from '../settings.ts';
 import { openTestBackend } from '../testing/openTestBackend.ts';
 import { productTable } from './mall/tables.ts';
 import { merchantTable } from './merchants/tables.ts';
 import { sendMessage } from './messages/sendMessage.ts';
 import { messageTable } from './messages/tables.ts';
+import { goodsLine, payOnline, placeOrder } from './orders/sampleOrders.ts';
 import { orderTable } from './orders/tables.ts';
 import { features } from './index.ts';
 
-const { backend, records, newcomer } = openTestBackend();
+const { backend, records, member, newcomer } = openTestBackend();
 
 const everything = (from: Records) => [...from.tables.values()].map((table) => ({ table, rows: from.all(table) }));
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
@@ -44,6 +46,16 @@ test('the same day gives the same sample data, at any hour', () => {
 test('no sample record was made after the day began', () => {
   for (const { table, rows } of everything(records))
     for (const { created } of rows) assert.ok(created <= wallClock(dayOf()), `${table.name}: ${created}`);
+});
+
+test('no sample record names one that was made after its last change', () => {
+  const all = everything(records);
+  const madeAt = new Map(all.flatMap(({ rows }) => rows.map(({ uuid, created }) => [uuid, created])));
+  for (const { table, rows } of all)
+    for (const { data, last_modified } of rows)
+      for (const [field, value] of Object.entries(data))
+        for (const uuid of [value].flat())
+          assert.ok((madeAt.get(uuid as string) ?? '') <= last_modified, `${table.name}.${field}`);
 });
 
 test('one feature’s sample data shifts neither the uuids nor the random values of another', () => {
@@ -101,6 +113,27 @@ test('the unpaid sample orders can still be paid after five days', () => {
 test('every listed store has an owner and goods', () => {
   for (const { uuid, data } of records.all(merchantTable, { apply_state: 'success' }))
     assert.ok(data.siteuser_id && records.count(productTable, { store_uuid: uuid }) > 0, data.name);
+});
+
+test('a store’s sales and average spend follow its orders', () => {
+  const { uuid, data } = records.find(merchantTable, { apply_state: 'success', state: 'open', sales: 0 })!;
+  const { name, price } = records.find(productTable, { store_uuid: uuid })!.data;
+  const figures = () => {
+    const { sales, avg_price } = records.get(merchantTable, uuid)!.data;
+    return [sales, avg_price];
+  };
+  const order = (buyer: Person, quantity: number) => placeOrder(records, buyer, [goodsLine(records, name, quantity)]);
+
+  const unpaid = order(member, 5);
+  assert.deepEqual(figures(), [5, 0], data.name);
+  member.run('qororder_user.create_action_user_cancel', { order_uuid: unpaid.uuid });
+  for (const [buyer, quantity] of [
+    [member, 1],
+    [member, 2],
+    [newcomer, 1],
+  ] as const)
+    payOnline(records, order(buyer, quantity));
+  assert.deepEqual(figures(), [4, 2 * price]);
 });
 
 test('a stock of any size can be had for measuring long lists', (t) => {

@@ -9,6 +9,8 @@ import { Random } from './random.ts';
 export class Seeder extends People {
   /** The midnight with which the day began. Sample data lies before it, and so is in the past at any hour. */
   readonly today = dayOf();
+  /** When the company began: the date of what even the oldest records name. */
+  readonly founded = this.daysAgo(400);
   random = new Random(0);
 
   /** Runs a feature's sample data. Where it names no moment, it is two months old. */

@@ -79,7 +79,6 @@ export function addStoreGoods(seeder: Seeder, store: Merchant, kind: string) {
       ...presentationOf(line, name.replace(/^\S+/, store.data.name), color),
       price: (yuan + random.whole(-9, 20)) * 100,
       stock: random.whole(20, 90),
-      sales: random.whole(5, 20),
       order: 1,
     }),
   );
@@ -104,6 +103,7 @@ function seedProducts(seeder: Seeder): void {
       ...presentationOf(line, name, color),
       price,
       stock: random.whole(80, 400),
+      // What was sold over the counter before the goods came into the app.
       sales: random.whole(20, 900),
       ...propertiesOf(seeder, line, price),
       tag_uuids: line.store ? tags.slice(0, line.store === 'parts' ? 2 : 3) : [],

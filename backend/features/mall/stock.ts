@@ -1,5 +1,6 @@
 import { Refused, type Records } from '../../records/index.ts';
-import { merchantTable } from '../merchants/tables.ts';
+import { sum } from '../../sum.ts';
+import { merchantTable, type Merchant } from '../merchants/tables.ts';
 import { findSku, withConfigs } from './skus.ts';
 import { productTable, type Product } from './tables.ts';
 
@@ -18,6 +19,12 @@ export function obstacleTo(records: Records, product: Product, skuKey: SkuKey, q
   return quantity > stockOf(product, skuKey) ? '库存不足' : null;
 }
 
+/** A store has sold what its goods have. */
+function countStoreSales(records: Records, store: Merchant): void {
+  const goods = records.all(productTable, { store_uuid: store.uuid });
+  records.update(merchantTable, store, { sales: sum(goods.map(({ data }) => data.sales)) });
+}
+
 function sell(records: Records, product: Product, skuKey: SkuKey, quantity: number): void {
   const { is_property, property, stock, sales } = product.data;
   const left = is_property
@@ -28,6 +35,8 @@ function sell(records: Records, product: Product, skuKey: SkuKey, quantity: numb
       }
     : { stock: stock - quantity };
   records.update(productTable, product, { ...left, sales: Math.max(0, sales + quantity) });
+  const store = records.get(merchantTable, product.data.store_uuid);
+  if (store) countStoreSales(records, store);
 }
 
 /** For an order: the units leave the stock and count as sold. Refuses what can't be bought. */

@@ -21,14 +21,16 @@ const colleagues: (Post & { name: string; sex: 'male' | 'female' })[] = [
 
 /** The people who run the stores. Only the one at home has an account. */
 function seedPeople(seeder: Seeder): void {
-  const { records, staff, random } = seeder;
+  const { records, staff, random, founded } = seeder;
   const roleUuids = new Map(
     Object.entries(roles).map(([name, permissions_keys]) => [
       name,
-      seeder.add(roleTable, { name, permissions_keys }).uuid,
+      seeder.add(roleTable, { name, permissions_keys }, founded).uuid,
     ]),
   );
-  const departmentUuids = new Map(departments.map((name) => [name, seeder.add(departmentTable, { name }).uuid]));
+  const departmentUuids = new Map(
+    departments.map((name) => [name, seeder.add(departmentTable, { name }, founded).uuid]),
+  );
   const fieldsOf = (post: Post) => ({
     is_staff: true,
     type: 'key_1',

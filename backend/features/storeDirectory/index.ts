@@ -1,6 +1,8 @@
 import type { Feature } from '../../feature.ts';
 import { paintBanner, type Banner } from '../../media/banners.ts';
 import { byName } from '../../media/picture.ts';
+import { orderPaid } from '../orders/hooks.ts';
+import { updateAverageSpend } from './averageSpend.ts';
 import { seedDirectory } from './sample.ts';
 
 const banners: Record<string, Banner> = {
@@ -14,4 +16,8 @@ const banners: Record<string, Banner> = {
 };
 
 /** The stores around those whose goods the mall shows. Their tables and methods are the merchants'. */
-export const storeDirectory: Feature = { pictures: { banner: byName(banners, paintBanner) }, sample: seedDirectory };
+export const storeDirectory: Feature = {
+  listeners: [orderPaid.on(updateAverageSpend)],
+  pictures: { banner: byName(banners, paintBanner) },
+  sample: seedDirectory,
+};

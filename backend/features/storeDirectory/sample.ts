@@ -43,8 +43,6 @@ function runStore(seeder: Seeder, mobile: string, name: string, place: number, e
     features: place === 1 ? ['qorprod', 'qorsvc'] : ['qorprod'],
     images: place % 3 === 0 ? galleryOf(tradePicture(place), tradePicture(place + trades.length)) : [],
     is_recommend: place === 7,
-    avg_price: place % 5 === 4 ? 0 : 6850 + place * 1500,
-    sales: 40 + place * 63,
     ...(end_date && { end_date }),
   });
   return { owner, goods: addStoreGoods(seeder, store, tradeAt(place).goods) };

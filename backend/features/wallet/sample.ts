@@ -16,9 +16,10 @@ export function seedWallet(seeder: Seeder): void {
   const products = offers.map(([price, credit_price]) => seeder.add(topUpTable, { price, credit_price }));
   const order = (index: number) =>
     member.run('qorcharge_user.submit_charge', { charge_product_uuid: products[index].uuid }).order;
+  // All after the order that took the member's whole balance, which would have taken them along.
   for (const [index, daysAgo] of [
-    [2, 48],
-    [1, 37],
+    [2, 29],
+    [1, 27],
     [3, 26],
     [0, 17],
     [2, 6],
