@@ -93,7 +93,6 @@ module.exports = [
       'src/navigation/*Screens.ts',
       'src/pages/screenOf.tsx',
       'src/widgets/gallery/**',
-      'src/net/api.ts',
     ],
     rules: { '@typescript-eslint/no-explicit-any': 'error' },
   },

@@ -11,6 +11,7 @@ import { memberTable, siteuserTable, type Records } from '../records/index.ts';
 import { People } from '../sample/people.ts';
 import type { Person } from '../sample/person.ts';
 import { settings } from '../settings.ts';
+import { sum } from '../sum.ts';
 import { openTestBackend } from '../testing/openTestBackend.ts';
 import { productTable } from './mall/tables.ts';
 import { merchantTable } from './merchants/tables.ts';
@@ -23,7 +24,6 @@ import { features } from './index.ts';
 const { backend, records, member, newcomer } = openTestBackend();
 
 const everything = (from: Records) => [...from.tables.values()].map((table) => ({ table, rows: from.all(table) }));
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 function withAnother<Result>(chosen: Record<string, Feature>, read: (people: People) => Result): Result {
   const other = openBackend({ ...settings, dataFile: ':memory:' }, gatherContent(chosen));

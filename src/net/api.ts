@@ -28,7 +28,7 @@ export interface Reply {
   zstore_state?: ZstoreState;
   ctrans_data?: TranslationTable;
   update_version?: string;
-  [field: string]: any;
+  [field: string]: unknown;
 }
 
 /** What every answer can tell: whether it was granted, and why not. */

@@ -9,7 +9,7 @@ import { sampleActivities, sampleModels, type ModelName, type SampleModel } from
 import { couponActivityTable, couponModelTable } from './tables.ts';
 
 /** The member's friend, with whom gifts are exchanged. */
-export const friendMobile = '13800000155';
+const friendMobile = '13800000155';
 
 const storeUuid = ({ records }: Seeder, store?: keyof typeof sampleStoreNames) =>
   store && records.find(merchantTable, { name: sampleStoreNames[store] })?.uuid;

@@ -86,7 +86,7 @@ export const sampleModels = {
 
 export type ModelName = keyof typeof sampleModels;
 
-export interface SampleActivity extends Partial<DataOf<typeof couponActivityTable>> {
+interface SampleActivity extends Partial<DataOf<typeof couponActivityTable>> {
   name: string;
   models: ModelName[];
   store?: Store;

@@ -11,7 +11,7 @@ const filled = { agree: true, username: '13800000000', password: 'p', code: '1',
 /** The login over a backend that answers `replies` by path; what it does to the app is recorded. */
 type LoginAction = keyof ReturnType<typeof plainStore>['actions'];
 
-function openLogin(replies: Record<string, any> = {}, state: Partial<LoginState> = {}) {
+function openLogin(replies: Record<string, unknown> = {}, state: Partial<LoginState> = {}) {
   const said: string[] = [];
   const sent: string[] = [];
   const vyk = {
@@ -128,7 +128,9 @@ test('a page left while it loads starts no timer', async () => {
 });
 
 test('of overlapping loads the newest counts', async () => {
-  const replies: any = { get_siteuser_info_or_blank: () => new Promise((answer) => setTimeout(answer, 300, {})) };
+  const replies: Record<string, unknown> = {
+    get_siteuser_info_or_blank: () => new Promise((answer) => setTimeout(answer, 300, {})),
+  };
   const { run, state } = openLogin(replies);
   void run('loadSiteUser');
   replies.get_siteuser_info_or_blank = { object: buyer };
@@ -137,7 +139,7 @@ test('of overlapping loads the newest counts', async () => {
 });
 
 test('a user without a name is asked for one, and what they type survives the next load', async () => {
-  const replies: any = { get_siteuser_info_or_blank: { object: { id: 7, nickname: '微信用户' } } };
+  const replies: Record<string, unknown> = { get_siteuser_info_or_blank: { object: { id: 7, nickname: '微信用户' } } };
   const { run, type, state, said, sent } = openLogin(replies);
   await run('onShow');
   expect([state.showAccountModal, state.focus]).toEqual([true, true]);
@@ -157,7 +159,7 @@ test('a user without a name is asked for one, and what they type survives the ne
 });
 
 test('the profile closes only once it has a name and a picture, and forgets what was not saved', async () => {
-  const replies: any = { get_siteuser_info_or_blank: { object: { ...buyer, avatar: '' } } };
+  const replies: Record<string, unknown> = { get_siteuser_info_or_blank: { object: { ...buyer, avatar: '' } } };
   const { run, type, state } = openLogin(replies);
   await run('onShow');
   await run('openAccountModal');
@@ -172,7 +174,7 @@ test('the profile closes only once it has a name and a picture, and forgets what
 });
 
 test('a logout shows the form again; a refused one changes nothing', async () => {
-  const replies: any = { get_siteuser_info_or_blank: { object: buyer } };
+  const replies: Record<string, unknown> = { get_siteuser_info_or_blank: { object: buyer } };
   const { run, vyk, state, said } = openLogin(replies);
   await run('onShow');
   const { logout } = vyk;

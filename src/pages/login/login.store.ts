@@ -106,7 +106,8 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
 
   async function fetchSiteuser(): Promise<Siteuser | null> {
     const { data } = await vyk.fetch('get/siteuser_web/get_siteuser_info_or_blank').catch(() => ({ data: null }));
-    return data?.object?.id ? data.object : null;
+    const siteuser = data?.object as Siteuser | undefined;
+    return siteuser?.id ? siteuser : null;
   }
 
   /** Sends what a form holds; the secrets among it are emptied once they have led to a token. */

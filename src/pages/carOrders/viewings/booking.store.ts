@@ -3,6 +3,7 @@ import type { PageProps } from '../../../runtime/definePage';
 import type { PageProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../runtime/store';
 import {
+  isFilled,
   loadState,
   onceAtATime,
   pageLoad,
@@ -67,8 +68,6 @@ const requiredFields = [
   ['car_info_uuid', '请填写正确的预约车辆信息！'],
   ['reservation_date_start', '请填写正确的预约到店时间！'],
 ] as const;
-
-const isFilled = (text: string | null) => typeof text === 'string' && text.length > 0 && text.length < 255;
 
 /** 29 February gives 1 March. */
 function aYearAfter(day: string): string {
