@@ -14,7 +14,7 @@ export function seedCarOrders(seeder: Seeder): void {
   const ago = <Result>(count: number, time: string, work: () => Result) => seeder.at(seeder.daysAgo(count, time), work);
   const listed = (seller: Person, number: number) =>
     ago(57, `${number}:${3 * number}`, () => listedSampleSale(seeder, seller, number));
-  const [bought, refunded, freed, held, free, unpaid] = others
+  const [bought, refunded, freed, held, waiting, unpaid] = others
     .slice(1, 7)
     .map((seller, index) => listed(seller, 10 + index).data.car_info_uuid!);
 
@@ -30,7 +30,7 @@ export function seedCarOrders(seeder: Seeder): void {
   const cancelled = ago(14, '17:03', () => orderCar(seeder, member, freed, 2000));
   ago(13, '08:26', () => cancelCarOrder(records, cancelled.id));
   ago(7, '11:37', () => orderCarAndPay(seeder, member, held, 2000));
-  ago(3, '15:52', () => orderCar(seeder, member, free, 0));
+  ago(3, '15:52', () => orderCar(seeder, member, waiting, 2000));
   ago(2, '10:19', () => orderCar(seeder, member, unpaid, 1000));
 
   const bookAhead = (count: number) => bookViewing(member, freed, later(days(count)).slice(0, 10));

@@ -54,7 +54,7 @@ function addCar(seeder: Seeder, offer: Offer, city: City, places: Places, isNew:
   const pictures = carPictures(series.body, paint.key, designOf(series, offer.design), random.whole(0, 5));
   const ratio = random.pick([0, 0, 0, 1, 1, 2, 3]);
   const stage = random.pick([1, 2, 2, 3, 0]);
-  const first_price = toHundreds(price * (ratio + 1) * 0.1);
+  const first_price = (price * (ratio + 1)) / 10;
   const is_check = isNew || random.chance(0.85);
   const score = Math.round(random.between(isNew ? 46 : 38, 50)) / 10;
 

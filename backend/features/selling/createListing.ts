@@ -16,7 +16,7 @@ export interface ListingTerms {
 
 /** 30% down, the rest over 36 months. */
 function loanFor(price: number) {
-  const first_price = Math.round(price * 0.003) * 100;
+  const first_price = Math.round(price * 0.3);
   const month_price = Math.round(monthlyPayment(price - first_price, 36));
   return { instalment: true, payment_ratio: 'key_2', by_stages: 'key_2', first_price, month_price } as const;
 }

@@ -36,13 +36,11 @@ export const createStyles = makeStyles((pm) => ({
   },
 }));
 
-const BOOKING = BOOKING_ORANGE;
-
 const BookingBar = ({ state, on }: Props) => (
   <BottomBar height={60}>
     <Button
       caption="预约看车"
-      color={BOOKING}
+      color={BOOKING_ORANGE}
       height={44}
       radius={4}
       fontSize={13}
