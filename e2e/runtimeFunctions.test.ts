@@ -28,8 +28,6 @@ async function check([name, option, expected]: Call) {
 const ok = (name: string) => ({ errMsg: `${name}:ok` });
 
 test('functions answer what pages rely on', async () => {
-  const buyer = app.backend.records.create(siteuserTable, { nickname: '买家' });
-  const token = app.backend.accounts.issueToken(buyer.id);
   const editorState = { ilexical: 1, editorState: { root: { children: [{ type: 'text', text: '车' }] } } };
   const calls: Call[] = [
     ['hideShareMenu', undefined, ok('hideShareMenu')],
@@ -49,14 +47,6 @@ test('functions answer what pages rely on', async () => {
     ['removeStorage', { key: 'city' }, undefined],
     ['getStorage', 'city', null],
     ['clearStorage', undefined, undefined],
-
-    ['getLoginSiteuserId', undefined, undefined],
-    ['loginByToken', 'guess', { status: 'error', message: '登录已失效，请重新登录' }],
-    ['loginByToken', token, { status: 'success' }],
-    ['getLoginSiteuserId', undefined, buyer.id],
-    ['logout', undefined, { status: 'success', message: '退出登录成功' }],
-    ['getLoginSiteuserId', undefined, undefined],
-    ['launchApp', undefined, true],
 
     ['saveImageToPhotosAlbum', { filePath: '' }, { errMsg: 'saveImageToPhotosAlbum:fail' }],
     ['saveImageToPhotosAlbum', { filePath: null }, { errMsg: 'saveImageToPhotosAlbum:fail' }],
@@ -84,6 +74,29 @@ test('functions answer what pages rely on', async () => {
     ['base64ToUint8Array', 'AQI=', [1, 2]],
   ];
   for (const call of calls) await check(call);
+});
+
+test('a page logs in and out, and is built anew for the next person', async () => {
+  const buyer = app.backend.records.create(siteuserTable, { nickname: '买家' });
+  const token = app.backend.accounts.issueToken(buyer.id);
+  await check(['getLoginSiteuserId', undefined, undefined]);
+  await check(['loginByToken', 'guess', { status: 'error', message: '登录已失效，请重新登录' }]);
+  await check(['loginByToken', token, { status: 'success' }]);
+  await check(['getLoginSiteuserId', undefined, buyer.id]);
+
+  // The frame goes with the login, so the answer is kept in the app.
+  const isGone = page.waitForEvent('framedetached', (gone) => gone === frame);
+  const logOut = "context.packages.wx.callVykRuntime({ apiName: 'logout' })";
+  await runInApp(frame, `globalThis.loggedOut = ${logOut}`).catch(() => {});
+  await isGone;
+  assert.partialDeepStrictEqual(await page.evaluate('globalThis.loggedOut'), {
+    status: 'success',
+    message: '退出登录成功',
+  });
+
+  frame = await webPageIn(page);
+  await check(['getLoginSiteuserId', undefined, undefined]);
+  await check(['launchApp', undefined, true]);
 });
 
 test('functions that take functions call them', async () => {
