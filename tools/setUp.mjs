@@ -70,13 +70,19 @@ const settingsOfBuild = () =>
       .sort(),
   );
 
-/** Has the browser fetch the app's code together with the page, not only when the code that asks for it runs. */
+/**
+ * Has the browser fetch the app's code together with the page, not only when the code that asks for it runs. It fetches
+ * six files at a time, so the page's own scripts, which run first, are named first, and the largest part last.
+ */
 function preloadApp(output) {
   const path = join(output, 'index.html');
   const page = readFileSync(path, 'utf8');
   const [, entry] = /src="([^"]*\/index-[^"]*\.js)"/.exec(page);
   const [files = '[]'] = /\["[^\]]*\/LaunchedApp-[^\]]*\]/.exec(readFileSync(join(output, entry), 'utf8')) ?? [];
-  const links = JSON.parse(files).map((file) => `<link rel="preload" as="script" href="${file}" />`);
+  const scripts = [...page.matchAll(/<script src="([^"]*)"/g)].map(([, file]) => file);
+  const sizeOf = (file) => statSync(join(output, file)).size;
+  const parts = JSON.parse(files).sort((one, other) => sizeOf(one) - sizeOf(other));
+  const links = [...scripts, ...parts].map((file) => `<link rel="preload" as="script" href="${file}" />`);
   writeFileSync(path, page.replace('</head>', `${links.join('')}</head>`));
 }
 

@@ -3,11 +3,13 @@ import { Dimensions, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { appSettings } from '../config/release';
 import { Navigation } from '../navigation/Navigation';
-import { preloadFirstPage } from '../navigation/preloadFirstPage';
+import { preloadFirstPage } from '../navigation/firstPage';
 import { Overlays } from '../overlays/Overlays';
 import { GestureRoot } from '../platform/GestureRoot';
 import { colors } from '../runtime/looks';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../runtime/scale';
+
+export { drawFirstPage } from '../navigation/firstPage';
 
 preloadFirstPage();
 

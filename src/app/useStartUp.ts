@@ -1,5 +1,5 @@
 import * as SplashScreen from 'expo-splash-screen';
-import { startTransition, useCallback, useEffect, useState, type ComponentType } from 'react';
+import { useCallback, useEffect, useState, type ComponentType } from 'react';
 import { MMKV_KEYS_APP } from '../config/keys';
 import { appSettings } from '../config/release';
 import { MMKVS } from '../platform/fastStore';
@@ -60,8 +60,7 @@ export function useStartUp(): StartUp {
         warn(error);
         throw new Error(NO_NETWORK);
       });
-      // Drawn in pieces, so that the answers to the first page's questions are heard meanwhile.
-      startTransition(() => setLaunchedApp(() => launchedApp.LaunchedApp));
+      launchedApp.drawFirstPage(() => setLaunchedApp(() => launchedApp.LaunchedApp));
       hideSplashSoon();
     };
     launchOnce()

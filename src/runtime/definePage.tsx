@@ -47,6 +47,8 @@ interface PageDefinition<State, Actions, Styles extends AnyStyles> extends Route
   template?: number;
   orientation?: Orientation;
   workflowStoreOptionsFactory: StoreFactory<State, Actions>;
+  /** Asks ahead for what the page's load will wait for, when the app starts with this page. */
+  askAhead?: (vyk: DarurVykProxy) => Promise<unknown>;
   createStyles?: (pm: Pm) => Styles;
   Layout: ComponentType<NoInfer<LayoutProps<State, Actions> & { styles: Styles }>>;
 }
@@ -56,7 +58,7 @@ export interface PageScreenProps extends HostContext {
   navigation: ScreenNavigation;
 }
 
-export type PageScreen = ComponentType<PageScreenProps> & RouteLook & { slug: string };
+export type PageScreen = ComponentType<PageScreenProps> & RouteLook & { slug: string; askAhead?(): void };
 
 const MASTER_PAGETEMPLATE_ID = 542954;
 const MASTER_DATASET_ID = 418508;
@@ -180,6 +182,8 @@ export function definePage<State extends object, Actions, Styles extends AnyStyl
     slug,
     title: page.title,
     headerTextStyle: page.headerTextStyle,
+    // A failure is the load's to tell, which asks again.
+    askAhead: () => void page.askAhead?.(new DarurVykProxy(slide)).catch(() => {}),
     displayName: `Page(${slug})`,
   });
 }

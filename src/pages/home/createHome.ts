@@ -1,4 +1,5 @@
 import { definePage } from '../../runtime/definePage';
+import { findChosenCityUuid } from '../common/places/city';
 import { homeStore } from './home.store';
 import { createStyles, HomeScreen } from './HomeScreen';
 
@@ -9,6 +10,7 @@ export const createHome = (slug: string, title: string) =>
     title,
     template: 542956,
     workflowStoreOptionsFactory: homeStore,
+    askAhead: findChosenCityUuid,
     createStyles,
     Layout: HomeScreen,
   });
