@@ -49,7 +49,7 @@ export function BottomTabNavigator() {
     tabBarActiveBackgroundColor: style?.backgroundColor,
     tabBarInactiveBackgroundColor: style?.backgroundColor,
     tabBarStyle: { height: BAR_HEIGHT + bottom },
-    tabBarLabelStyle: { fontSize: 11, lineHeight: 15 },
+    tabBarLabelStyle: { fontFamily: 'System', fontWeight: 'normal', fontSize: 11, lineHeight: 15 },
   };
 
   return (

@@ -2,7 +2,7 @@ import { cbc } from '@noble/ciphers/aes.js';
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { base64 } from '@scure/base';
-import { getRandomBytes } from 'expo-crypto';
+import { getRandomBytes } from '../platform/randomBytes';
 
 const SALTED = utf8ToBytes('Salted__');
 
