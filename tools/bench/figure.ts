@@ -28,7 +28,10 @@ export function median(values: number[]): number {
   return sorted.length % 2 ? sorted[middle] : (sorted[middle - 1] + sorted[middle]) / 2;
 }
 
-/** Measures two things in turn, so that whatever else the machine does slows down both; answers their medians. */
+/**
+ * Measures two things in turn, so that whatever else the machine does slows down both. Answers the round with the middle
+ * ratio: the middle times of the two could be from a busy moment and a quiet one.
+ */
 export async function inTurn(
   rounds: number,
   measure: () => Promise<number>,
@@ -38,5 +41,6 @@ export async function inTurn(
   const results = await inRounds(rounds, async (round) =>
     round % 2 ? [await measure(), await measureOther()] : [await measureOther(), await measure()].reverse(),
   );
-  return { measured: median(results.map(([one]) => one)), against: median(results.map(([, other]) => other)) };
+  const [measured, against] = results.toSorted(([a, b], [c, d]) => a / b - c / d)[rounds >> 1];
+  return { measured, against };
 }

@@ -6,7 +6,7 @@ import { keepRequests, orderByDependence, type Entry } from './recordRequests.ts
 /** What the scripts that run in the page leave there. */
 type BenchWindow = Window & { keptRequests?: Entry[]; paintedAt?: number };
 
-const ROUNDS = 15;
+const ROUNDS = 31;
 const isOfStart = ({ request }: { request: { url: string } }) => request.url.startsWith('/zapi/');
 
 /** Runs in the page: a log costs a user next to nothing, but a lot under the debugger that drives this browser. */
