@@ -1,4 +1,3 @@
-import type { Page } from 'playwright-core';
 import { inTurn, ratioLine } from './figure.ts';
 import { openBench } from './openBench.ts';
 
@@ -50,12 +49,16 @@ export async function measureRedraw(): Promise<string[]> {
     await page.getByText('299', { exact: true }).waitFor();
     return page;
   };
-  const [runtime, plain] = [await open('runtime'), await open('plain')];
-  const measure = (page: Page, writer: Writer) => async () => {
-    await page.bringToFront();
-    return page.evaluate(timeWrites, writer);
+  // A page is a process, and one process is faster than another for all its life: each round gets its own, warmed up.
+  const measure = (path: string, writer: Writer) => async () => {
+    const page = await open(path);
+    await page.evaluate(timeWrites, writer);
+    const time = await page.evaluate(timeWrites, writer);
+    await page.close();
+    return time;
   };
-  const times = await inTurn(ROUNDS, measure(runtime, 'writeRuntime'), measure(plain, 'writePlain'));
+  const times = await inTurn(ROUNDS, measure('runtime', 'writeRuntime'), measure('plain', 'writePlain'));
+  const [runtime, plain] = [await open('runtime'), await open('plain')];
   const drawings = {
     measured: await runtime.evaluate(countDrawings, 'writeRuntime' as const),
     against: await plain.evaluate(countDrawings, 'writePlain' as const),
