@@ -18,7 +18,8 @@ export function showModal(option: ModalQuestion): Promise<ModalResult> {
         ...(showCancel ? [{ text: cancelText, style: 'cancel' as const, onPress: cancel }] : []),
         { text: confirmText, onPress: () => resolve(toModalResult('confirm')) },
       ],
-      { cancelable: true, onDismiss: cancel },
+      // Only a notice is closed by a tap beside it: nobody has read a question that went that way.
+      { cancelable: !showCancel, onDismiss: cancel },
     );
   });
 }
