@@ -11,7 +11,7 @@ import {
   type PappConfig,
 } from '../common/behaviours';
 import type { Vehicle } from '../common/cars/saleRecords';
-import { admitMember, type Member } from '../common/records';
+import { requireMember, type Member } from '../common/records';
 
 declare global {
   interface RouteParams {
@@ -50,7 +50,7 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
     loadPappConfig: loadPappConfig(vyk),
 
     async 获取登录用户信息({ commit }) {
-      const member = await admitMember(vyk);
+      const member = await requireMember(vyk);
       if (member) commit('setState', { 'state.member': member, 'state.filters.data__member_uuid': member.uuid });
       return member !== null;
     },

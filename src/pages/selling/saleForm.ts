@@ -1,8 +1,8 @@
-import type { Outcome } from '../../net/api';
 import type { Translate } from '../../net/translations';
 import type { BindEvent } from '../../runtime/bindings';
 import type { Pm } from '../../runtime/scale';
 import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Refusal, Success } from '../../runtime/refusal';
 import type { StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views/ZorbelcInput';
 import { isGranted, loadState, wait, type LoadState } from '../common/behaviours';
@@ -54,7 +54,7 @@ export function passesPhotoCheck(vyk: DarurVykProxy, form: SaleData): boolean {
 }
 
 /** Answers whether the backend took the request; if not, the user is told why. */
-export const isAccepted = (vyk: DarurVykProxy, reply: Outcome) => isGranted(vyk, reply, '操作错误(action36)');
+export const isAccepted = (vyk: DarurVykProxy, reply: Success | Refusal) => isGranted(vyk, reply, '操作错误(action36)');
 
 /** Tells of the submission and, `pause` milliseconds later, opens the garage. */
 export async function goOnToGarage(vyk: DarurVykProxy, pause = 0): Promise<void> {

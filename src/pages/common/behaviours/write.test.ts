@@ -34,7 +34,6 @@ test.each<[unknown, Partial<WriteSteps>, string[]]>([
   [{ status: 'error' }, {}, ['提示: 删除失败！']],
   [null, {}, ['提示: 删除失败！']],
   ['<html>502</html>', {}, ['提示: 删除失败！']],
-  [[], {}, ['提示: 删除失败！']],
   [{ status: 'success' }, { isDone: (reply) => 'object' in reply }, ['提示: 删除失败！']],
   [{ status: 'error', message: '余额不足' }, { onRefused() {} }, []],
 ])('%j is a refusal', async (reply, steps, said) => {

@@ -1,15 +1,15 @@
-import type { Outcome } from '../../../net/api';
 import type { VykProxyBase } from '../../../runtime/proxy';
+import { isRefusal, type Refusal, type Success } from '../../../runtime/refusal';
 import { isConfirmed, type Question } from './isConfirmed';
-import { isRefusal, tellRefusal } from './isGranted';
+import { tellRefusal } from './isGranted';
 import { whileLoading, type LoadingLook } from './whileLoading';
 
-export interface WriteSteps<Result extends Outcome = Outcome> {
+export interface WriteSteps<Result extends { message?: string } = Success> {
   /** Asked first; anything but a yes ends it. */
   confirm?: Question;
   /** Shown while `send` runs; `{}` is the plain toast. */
   loading?: LoadingLook;
-  send: () => Promise<Result>;
+  send: () => Promise<Result | Refusal>;
   /** Where it takes more than a reply that is no error. */
   isDone?: (reply: Result) => unknown;
   /** What a refusal without a message alerts. */
@@ -26,7 +26,7 @@ export interface WriteSteps<Result extends Outcome = Outcome> {
  * Confirm, write, tell, reload. Answers the reply when the backend did it, and null when the user or the backend said
  * no; a call that fails rejects. The action around it holds the latch: `onceAtATime` or `oncePerRow`.
  */
-export async function write<Result extends Outcome = Outcome>(
+export async function write<Result extends { message?: string } = Success>(
   vyk: VykProxyBase,
   { confirm, loading, send, isDone, fallback, onRefused, success, reload }: WriteSteps<Result>,
 ): Promise<Result | null> {

@@ -1,5 +1,5 @@
-import type { Outcome } from '../../../../net/api';
 import type { DarurVykProxy } from '../../../../runtime/proxy';
+import type { Success } from '../../../../runtime/refusal';
 import type { StoreContext } from '../../../../runtime/store';
 import type { ImageEntry } from '../../../../widgets/upload/ImageListInput';
 import { isConfirmed, isGranted, passesChecks, wait, write } from '../../behaviours';
@@ -98,7 +98,7 @@ export function paymentSteps(vyk: DarurVykProxy) {
       }),
 
     execMoneyWxpay: ({ state: { order, item } }: Context) =>
-      write<Outcome & { system_order?: Charge }>(vyk, {
+      write<Success & { system_order?: Charge }>(vyk, {
         confirm: '你确定使用余额+微信组合支付此订单？确认后将无法更改支付方式',
         loading: {},
         send: () =>
