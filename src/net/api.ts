@@ -34,6 +34,12 @@ export interface Reply {
 /** What every answer can tell: whether it was granted, and why not. */
 export type Outcome = Pick<Reply, 'status' | 'message'>;
 
+const FAILURE = '网络错误: ';
+
+/** Whether a reply stands for one that never came. What it asked for may have been done. */
+export const isNetworkFailure = (reply: Outcome | null | undefined): boolean =>
+  reply?.message?.startsWith(FAILURE) ?? false;
+
 interface FetchResult {
   data: Reply;
 }
@@ -191,7 +197,7 @@ async function request(path: string, kwargs: Kwargs = {}, options: FetchOptions 
         response: `网络请求错误 error:${error}`,
       });
     }
-    const message = `网络错误: ${url} ${error}`;
+    const message = `${FAILURE}${url} ${error}`;
     return { data: { status: 'error', error: message, message } };
   }
 }
