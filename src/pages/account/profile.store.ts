@@ -99,7 +99,7 @@ export function profileStore(vyk: DarurVykProxy) {
           return vyk.app.run('qoruser_member_web.update_member_info', profile);
         },
         success: '保存成功',
-        reload() {
+        next() {
           stored = values;
           return dispatch('loadUserInfo');
         },

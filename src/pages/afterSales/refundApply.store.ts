@@ -85,7 +85,7 @@ export const refundApplyStore = (vyk: PageProxy<'qororder_refundapply'>) =>
           }),
         fallback: '发布失败',
         success: '申请成功',
-        async reload() {
+        async next() {
           await wait(500);
           vyk.app.goToPappUrl('qororder_refunddetail', { orderitem_uuid }, { redirectTo: true });
         },

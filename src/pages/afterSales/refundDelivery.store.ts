@@ -94,7 +94,7 @@ export const refundDeliveryStore = (vyk: PageProxy<'qororder_refunddelivery'>) =
           }),
         fallback: '发布失败',
         success: '提交成功',
-        async reload() {
+        async next() {
           await wait(500);
           vyk.navigateBack();
         },

@@ -101,7 +101,7 @@ export const reviewFormStore = (vyk: PageProxy<'qorreview_create'>) =>
           }),
         fallback: '发布失败',
         success: '评价成功',
-        async reload() {
+        async next() {
           await wait(1000);
           vyk.navigateBack();
         },

@@ -115,8 +115,7 @@ export const checkoutStore = (vyk: DarurVykProxy, kind: CheckoutKind) =>
         onRefused: (message) =>
           vyk.alert('提示', message ? vyk.t('提交失败：') + vyk.t(message) : '订单提交失败请重试'),
         success: '提交成功',
-        reload: ({ order }) =>
-          vyk.app.goToPappUrl('qororder_payment', { order_uuid: order?.uuid }, { redirectTo: true }),
+        next: ({ order }) => vyk.app.goToPappUrl('qororder_payment', { order_uuid: order?.uuid }, { redirectTo: true }),
       });
     }),
   });
