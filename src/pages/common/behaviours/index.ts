@@ -5,6 +5,7 @@ export { isConfirmed } from './isConfirmed';
 export { isGranted, isRefusal } from './isGranted';
 export { newestOnly } from './newestOnly';
 export { oncePerRow } from './oncePerRow';
+export { onceUploaded } from './onceUploaded';
 export { pagedList, pagedState, type PagedState } from './pagedList';
 export { loadState, pageLoad, type LoadState } from './pageLoad';
 export { choicesOf, loadPappConfig, readPappConfig, readPappEntry, type PappConfig } from './pappConfig';
