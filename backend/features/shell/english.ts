@@ -163,6 +163,11 @@ export const english = {
   已上传: 'Uploaded',
   重新上传: 'Upload again',
   重新选择: 'Choose again',
+  图片: 'Picture',
+  '图片上传中，请稍候': 'Uploading pictures, please wait',
+  '${t1}上传失败。请重新上传，或点按图片将其移除':
+    'Not uploaded: ${t1}. Upload it again, or tap the picture to remove it.',
+  返回修改: 'Back to the form',
   '上传失败\n点按重试': 'Upload failed\nTap to retry',
   '最多上传 6 张图片': 'Up to 6 pictures',
   'App 访问相册失败': 'The album could not be opened',
@@ -321,4 +326,5 @@ export const english = {
   '操作错误(action99)': 'Something went wrong (action99)',
   '操作错误(action52)': 'Something went wrong (action52)',
   '，': ', ',
+  '、': ', ',
 };
