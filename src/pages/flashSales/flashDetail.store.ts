@@ -83,7 +83,7 @@ export function flashDetailStore(vyk: PageProxy<'qorkill_seckilldetail'>) {
       if (!isGranted(vyk, reply, '操作失败')) return;
       await dispatch('closeSelectPopup');
       vyk.setGlobalLocals(FLASH_PURCHASE, { uuid, type: 'create' } satisfies FlashPurchase);
-      vyk.app.goToPappUrl('qorkill_seckillcheckout', {}, { onlyInFront: true });
+      vyk.app.goToPappUrl('qorkill_seckillcheckout', {});
     }),
   });
 }

@@ -60,7 +60,7 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
       for (const { id } of state.items)
         await vyk.app.run('user_vehicle_admin.update', { id, formData: { mark: id === chosen.id } });
       const page = vyk.query.pageName || 'page6';
-      vyk.app.goToPappUrl(page, { uuid: chosen.uuid }, { redirectTo: false, onlyInFront: true });
+      vyk.app.goToPappUrl(page, { uuid: chosen.uuid }, { redirectTo: false });
     }),
 
     clickItem: (_context, { context: { eventData: car } }: CarTap) =>

@@ -60,7 +60,7 @@ export const isAccepted = (vyk: DarurVykProxy, reply: Outcome) => isGranted(vyk,
 export async function goOnToGarage(vyk: DarurVykProxy, pause = 0): Promise<void> {
   vyk.showToast({ title: '提交成功', icon: 'success', duration: 1500 });
   if (pause > 0) await wait(pause);
-  vyk.app.goToPappUrl('order_list', {}, { redirectTo: false, onlyInFront: true });
+  vyk.app.goToPappUrl('order_list', {}, { redirectTo: false });
 }
 
 type SaleFormActions = Record<'retry' | '提交车辆', () => unknown> & { handleRemarkChange: typeof handleRemarkChange };
