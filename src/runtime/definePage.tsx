@@ -99,6 +99,7 @@ function usePageLifecycle(vyk: DarurVykProxy, slug: string, { route, navigation,
   });
 
   useEffect(() => {
+    vyk._arrive();
     report('onShow', { onShowType: 'init' });
     runUnawaited(vyk.store, 'onReady', {});
     const timer = setTimeout(() => {
@@ -115,7 +116,7 @@ function usePageLifecycle(vyk: DarurVykProxy, slug: string, { route, navigation,
     () =>
       navigation.addListener('focus', () => {
         if (!vyk._isShow) return;
-        vyk._focused();
+        vyk._arrive();
         report('onShow', { onShowType: 'focus' });
       }),
     [vyk, navigation],

@@ -27,8 +27,17 @@ const Page = definePage({
   Layout: Empty,
 });
 
-const push = (name: string) => act(async () => container.dispatch(StackActions.push(name)));
-const back = () => act(async () => container.goBack());
+const settle = () => act(() => new Promise((done) => setTimeout(done)));
+
+async function push(name: string) {
+  await act(async () => container.dispatch(StackActions.push(name)));
+  await settle();
+}
+
+async function back() {
+  await act(async () => container.goBack());
+  await settle();
+}
 
 /** What the user sees: the screens above the first, and what lies over them. */
 const seen = () => ({

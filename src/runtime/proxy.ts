@@ -110,7 +110,16 @@ export class VykProxyBase extends RuntimeFunctions {
   /** Tells when another screen takes the front, which no lifecycle event does. The listener goes with the screen. */
   onCovered = (listener: () => void): void => void this._screenNavigation?.addListener('blur', listener);
 
-  goToHref = goToHrefFactory(this._frontNavigation);
+  /**
+   * A browser's history gets one entry for all that happens at once. A page that leads on as soon as it is shown, to the
+   * login for instance, first lets its own screen have one: the back key would pass it over.
+   */
+  protected _isArriving = false;
+  private _goNow = goToHrefFactory(this._frontNavigation);
+  goToHref = (href: string, options?: GoToOptions): void => {
+    if (this._isArriving) setTimeout(() => this.goToHref(href, options));
+    else this._goNow(href, options);
+  };
   navigateBack: (ignored?: unknown) => void = navigateBackFactory(this._frontNavigation);
   scanCode = scanCodeFactory(this._frontNavigation);
   showActionSheet = showActionSheetFactory(() =>
@@ -185,6 +194,7 @@ export class DarurVykProxy extends VykProxyBase {
   private _pageGroupSlug: string | null = null;
   private _screenSetState: ((state: object) => void) | null = null;
   private _isLoaded = false;
+  protected override _isArriving = true;
   private _login: 'none' | 'opened' | 'declined' = 'none';
 
   /** Told at every drawing, so that a store action always finds the latest route and translation. */
@@ -218,11 +228,13 @@ export class DarurVykProxy extends VykProxyBase {
     this._login = 'opened';
   }
 
-  /** Told when the screen gains focus, before its page hears of it. */
-  _focused(): void {
+  /** Told when the screen comes to the front, before its page hears of it. */
+  _arrive(): void {
+    this._isArriving = true;
     this._login = this._login === 'opened' && !this.getLoginSiteuserId() ? 'declined' : 'none';
-    // Only the question that the page asks at this very show counts; a later one comes from the user.
     setTimeout(() => {
+      this._isArriving = false;
+      // Only the question that the page asks at this very show counts; a later one comes from the user.
       if (this._login === 'declined') this._login = 'none';
     });
   }

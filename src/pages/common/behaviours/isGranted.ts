@@ -5,6 +5,11 @@ import type { VykProxyBase } from '../../../runtime/proxy';
 export const isRefusal = (reply: Outcome | null | undefined): boolean =>
   !reply || typeof reply !== 'object' || Array.isArray(reply) || reply.status === 'error';
 
+/** An alert stays with its page. Whoever has gone on meanwhile still learns that what they had sent was refused. */
+export function tellLateRefusal(vyk: VykProxyBase, reply: Outcome | null | undefined, fallback = '操作错误！'): void {
+  if (!vyk.isFocused()) vyk.showToast({ title: reply?.message || fallback });
+}
+
 export const tellRefusal = (vyk: VykProxyBase, reply: Outcome | null | undefined, fallback = '操作错误！'): void =>
   vyk.alert('提示', reply?.message || fallback);
 

@@ -1,7 +1,7 @@
 import type { Outcome } from '../../../net/api';
 import type { VykProxyBase } from '../../../runtime/proxy';
 import { isConfirmed, type Question } from './isConfirmed';
-import { isRefusal, tellRefusal } from './isGranted';
+import { isRefusal, tellLateRefusal, tellRefusal } from './isGranted';
 import { whileLoading, type LoadingLook } from './whileLoading';
 
 export interface WriteSteps<Result extends Outcome = Outcome> {
@@ -34,6 +34,7 @@ export async function write<Result extends Outcome = Outcome>(
   // The loading ends first, as its end takes any toast with it.
   const reply = await (loading ? whileLoading(vyk, send, loading) : send());
   if (isRefusal(reply) || (isDone && !isDone(reply))) {
+    tellLateRefusal(vyk, reply, fallback);
     if (onRefused) await onRefused(reply?.message || undefined);
     else tellRefusal(vyk, reply, fallback);
     return null;

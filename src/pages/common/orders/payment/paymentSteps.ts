@@ -91,6 +91,7 @@ export function paymentSteps(vyk: DarurVykProxy) {
         send: () => vyk.app.run('qororder_user.submit_money_pay', { uuid: state.order?.uuid }),
         fallback: '支付失败',
         async reload() {
+          if (!vyk.isFocused()) vyk.showToast({ title: '付款成功' });
           await tell('付款成功，点击确定查看订单详情');
           await wait(1000);
           await dispatch('gotoDetail');
