@@ -77,3 +77,11 @@ test('a page that asks for the login each time keeps its own step for the back k
   await page.goBack();
   await see(page, '限时促销车辆');
 });
+
+test('from the search to a tab, and back to where the search began', async () => {
+  const { page } = await app.open();
+  await tap(page, '查看更多');
+  await see(page, '筛选');
+  await page.goBack();
+  await see(page, '限时促销车辆');
+});

@@ -2,6 +2,7 @@ import { StackActions, type NavigationProp, type ParamListBase } from '@react-na
 import { isTabPath } from '../config/appConfig';
 import { globalEvents } from '../net/globals';
 import { getUrlParamsAsFarAsPossible } from '../net/query';
+import { openTab } from './openTab';
 import { getNextScanId } from './scanIds';
 
 export type ScreenNavigation = NavigationProp<ParamListBase>;
@@ -36,7 +37,7 @@ export function openRoute(
   { redirectTo }: GoToOptions = {},
 ): void {
   if (!navigation.isFocused()) return;
-  if (isTabPath(name)) navigation.navigate('Root', { screen: name, params }, { pop: true });
+  if (isTabPath(name)) openTab(navigation, name, params);
   else if (name === 'Root') navigation.navigate(name, params, { pop: true });
   else if (redirectTo) navigation.dispatch(StackActions.replace(name, params));
   else if (isPickerFor(stackOf(navigation).at(-1)!, name)) navigation.navigate(name, params, { pop: true });
