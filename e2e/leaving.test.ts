@@ -80,7 +80,9 @@ test('a page that asks for the login each time keeps its own step for the back k
 
 test('from the search to a tab, and back to where the search began', async () => {
   const { page } = await app.open();
-  await tap(page, '查看更多');
+  await button(page, '条件搜索').click();
+  await tap(page, '平台热搜榜');
+  await button(page, '搜索').last().click();
   await see(page, '筛选');
   await page.goBack();
   await see(page, '限时促销车辆');

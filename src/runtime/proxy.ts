@@ -1,6 +1,6 @@
 import { appConfig, appConfigBase, isTabPath } from '../config/appConfig';
 import { sendAnalyticsEvent, type LifecycleReport } from '../net/analytics';
-import { Api, type Outcome } from '../net/api';
+import { Api } from '../net/api';
 import { getGlobalLocals, globalEvents, setGlobalLocals } from '../net/globals';
 import { countEndedLogins } from '../net/loginEnd';
 import type { Translate } from '../net/translations';
@@ -21,6 +21,7 @@ import {
   type ShowActionSheet,
 } from './navigate';
 import type { ListedPage, PageName, ParamsFor, QueryOf } from './pageNames';
+import type { Refusal, Success } from './refusal';
 import { mixin, runtimeApi, type RuntimeApi } from './runtimeApi';
 import { openQuestion } from './showModal';
 import { connectSocket } from './socket';
@@ -297,8 +298,14 @@ export class DarurVykAppProxy extends RuntimeFunctions {
     return id || null;
   }
 
-  /** Calls a backend method. To read more than whether it was granted, the caller names the answer's type. */
-  run = <Answer = Outcome>(name: string, kwargs?: Record<string, unknown>, options?: RunOptions): Promise<Answer> =>
+  /**
+   * Calls a backend method, which may refuse. To read more than whether it did, the caller names the answer's type.
+   */
+  run = <Answer = Success>(
+    name: string,
+    kwargs?: Record<string, unknown>,
+    options?: RunOptions,
+  ): Promise<Answer | Refusal> =>
     runCcode(
       () => ({
         pappSlug: this.getPappSlug(),

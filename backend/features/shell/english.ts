@@ -260,6 +260,7 @@ export const english = {
   查看位置: 'Location',
   '页面加载失败，点击重试': 'Couldn’t load the page. Tap to retry.',
   '加载失败，请检查网络连接': 'Couldn’t load. Check your connection.',
+  '网络错误，请先确认是否已成功，再重试': 'Connection lost. Check whether this went through before you try again.',
   跳转到链接: 'Open link',
   '未检测到摄像头，请输入编码': 'No camera found. Enter the code instead.',
   '二维码/条形码的内容': 'QR code or barcode',

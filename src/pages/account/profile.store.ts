@@ -3,7 +3,7 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import { createNewest } from '../common/behaviours/running';
 import { isRefusal, loadState, onceAtATime, pageLoad, passesChecks, write, type LoadState } from '../common/behaviours';
-import { loadMemberInfo, type Member, type MemberAccount, type MemberData } from '../common/records';
+import { loadMember, type Member, type MemberAccount, type MemberData } from '../common/records';
 
 interface Form {
   member: Member | null;
@@ -70,7 +70,7 @@ export function profileStore(vyk: DarurVykProxy) {
 
     async loadUserInfo({ state, commit }) {
       const isNewest = newestLoad.start();
-      const loaded = formOf(await loadMemberInfo(vyk));
+      const loaded = formOf(await loadMember(vyk));
       if (!isNewest()) return;
       const { member, siteuser } = loaded;
       const edits = member?.uuid === state.member?.uuid ? changesOf(valuesOf(state), stored) : {};
@@ -99,7 +99,7 @@ export function profileStore(vyk: DarurVykProxy) {
           return vyk.app.run('qoruser_member_web.update_member_info', profile);
         },
         success: '保存成功',
-        reload() {
+        next() {
           stored = values;
           return dispatch('loadUserInfo');
         },

@@ -287,7 +287,7 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
         send: async () => (await vyk.fetch('post/psiteuser/set_userinfo', { avatar, nickname })).data,
         fallback: fallbacks.save,
         success: '保存成功',
-        async reload() {
+        async next() {
           edits = null;
           const isNewest = newestLoad.start();
           const saved = await fetchSiteuser();

@@ -16,7 +16,7 @@ import {
 import {
   listKwargs,
   listRecords,
-  loadMemberInfo,
+  requireMember,
   resourceUriOf,
   type Member,
   type RecordReply,
@@ -106,10 +106,8 @@ export function applicationStore(vyk: DarurVykProxy) {
     onUnload: () => clearTimeout(evaluation),
 
     async 获取登录用户信息({ state, commit }) {
-      if (!(await vyk.app.wxLogin())) return;
-      // An empty form would hide the member's application, and offer to make a second one.
-      const member = await loadMemberInfo(vyk);
-      if (!member) throw new Error('The member did not come.');
+      const member = await requireMember(vyk);
+      if (!member) return;
       const account = member.data.siteuser_id__toone;
       commit('setState', {
         'state.member': member,

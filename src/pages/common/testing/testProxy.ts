@@ -109,7 +109,7 @@ export function openProxy(given: Surroundings = {}) {
 
     // A network that fails is a reply to `fetch`, and no rejection.
     fetch: async (path: string, kwargs = {}) => ({
-      data: await call(path, kwargs).catch(({ message }) => ({ status: 'error', message })),
+      data: await call(path, kwargs).catch(({ message }) => ({ status: 'error', message: `网络错误: ${message}` })),
     }),
     app: {
       run: call,

@@ -3,7 +3,7 @@ import type { PageProps } from '../../../../runtime/definePage';
 import type { DarurVykProxy } from '../../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../../runtime/store';
 import { isConfirmed, isGranted, loadState, onceAtATime, pageLoad, wait, type LoadState } from '../../behaviours';
-import { askForMember, rowsOf, type DataRecord, type ListReply, type Member } from '../../records';
+import { askForMember, type DataRecord, listRecords, type Member } from '../../records';
 import type { PayableData } from '../orderRecords';
 import { findMethod, offeredMethods, type PaymentMethod, type PaymentMethodData } from './paymentMethods';
 import { paymentSteps, stepByCode, type PaymentChoice } from './paymentSteps';
@@ -114,9 +114,8 @@ export function paymentStore<Data extends PayableData>(vyk: DarurVykProxy, desig
     async load(context) {
       const { order, member, bank_remark } = context.state;
       if (!order) throw new Error('There is no order to pay.');
-      const reply: ListReply<PaymentMethodData> = await vyk.app.run('qororder_payment.list', {});
-      if (!reply.objects) throw new Error(`The payment methods were refused: ${reply.message}`);
-      const items = offeredMethods(rowsOf(reply), order.data, balanceOf(member));
+      const methods = await listRecords<PaymentMethodData>(vyk, 'qororder_payment.list', {});
+      const items = offeredMethods(methods, order.data, balanceOf(member));
       context.commit('setState', { 'state.items': items });
       // A transfer that was sent before can be changed until the company has checked it.
       const recorded = bank_remark ? findMethod(items, order.data.payment_code) : null;
