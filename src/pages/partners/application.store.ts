@@ -152,7 +152,7 @@ export function applicationStore(vyk: DarurVykProxy) {
       // A guest is told to log in, and the form has no other way there.
       if (!reply) return vyk.app.wxLogin();
       if (reply.object) commit('setState', { 'state.isApplied': true, 'state.appliedId': reply.object.id });
-      await runLater(1000, () => vyk.app.goToPappUrl('page1', {}, { onlyInFront: true }));
+      await runLater(1000, () => vyk.app.goToPappUrl('page1', {}));
     }),
   });
 }

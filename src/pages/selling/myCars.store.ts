@@ -66,7 +66,7 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
         reload: () => dispatch('refresh'),
         next() {
           const page = vyk.query.pageName || 'page6';
-          vyk.app.goToPappUrl(page, { uuid: chosen.uuid }, { redirectTo: false, onlyInFront: true });
+          vyk.app.goToPappUrl(page, { uuid: chosen.uuid }, { redirectTo: false });
         },
       });
     }),

@@ -65,7 +65,7 @@ export const submitRequest = (
     success: '提交成功',
     async next() {
       await next();
-      vyk.app.goToPappUrl('order_list', {}, { redirectTo: false, onlyInFront: true });
+      vyk.app.goToPappUrl('order_list', {}, { redirectTo: false });
     },
   });
 

@@ -140,7 +140,7 @@ export function bookingStore(vyk: PageProxy<'buy_car'>) {
       });
     }),
 
-    topage: () => vyk.app.goToPappUrl('reservation', { car_uuid: vyk.query.car_uuid }, { onlyInFront: true }),
+    topage: () => vyk.app.goToPappUrl('reservation', { car_uuid: vyk.query.car_uuid }),
     gotoHome: () => vyk.goToHref('Root'),
   });
 }

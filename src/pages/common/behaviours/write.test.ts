@@ -55,6 +55,18 @@ test.each<[string, Partial<WriteSteps>]>([
   expect([reload, next].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
 });
 
+test.each([
+  [{ status: 'error', message: '余额不足' }, '余额不足'],
+  [{ status: 'error' }, '删除失败！'],
+  [new Error('offline'), MAY_BE_DONE],
+])('whoever has gone on is told of %j by a toast', async (reply, told) => {
+  const held = heldReplies();
+  const { page, result } = remove(held.reply());
+  page.cover();
+  await Promise.all([result.catch(() => {}), held.answer(0, reply instanceof Error ? Promise.reject(reply) : reply)]);
+  expect(page.said).toEqual([told]);
+});
+
 test('a success that leads elsewhere reloads nothing', async () => {
   const next = jest.fn();
   const { reload, result } = remove({ status: 'success' }, { next });

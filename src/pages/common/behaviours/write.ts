@@ -41,6 +41,11 @@ const showIfSlow = async <Result>(vyk: VykProxyBase, work: Promise<Result>): Pro
     ? work
     : whileLoading(vyk, () => work);
 
+/** An alert stays with its page. Whoever has gone on meanwhile still learns how what they had sent ended. */
+function tellIfLeft(vyk: VykProxyBase, title = '操作错误！'): void {
+  if (!vyk.isFocused()) vyk.showToast({ title });
+}
+
 /**
  * Confirm, write, tell, reload. Answers the reply when the backend did it, and null when the user or the backend said
  * no. A call that fails is told, too, and rejects. The action around it holds the latch: `onceAtATime` or `oncePerRow`.
@@ -64,12 +69,14 @@ export async function write<Result extends { message?: string } = Success>(
     reply = await (loading ? whileLoading(vyk, send, loading) : showIfSlow(vyk, send()));
   } catch (error) {
     vyk.alert('提示', MAY_BE_DONE);
+    tellIfLeft(vyk, MAY_BE_DONE);
     // Not waited for: on a dead network it would keep the button from a second try.
     if (reload) void runLater(0, reload);
     throw error;
   }
 
   if (isRefusal(reply) || (isDone && !isDone(reply))) {
+    tellIfLeft(vyk, reply?.message || fallback);
     if (onRefused) await onRefused(reply?.message || undefined);
     else tellRefusal(vyk, reply, fallback);
     return null;

@@ -140,7 +140,7 @@ export const productDetailStore = (vyk: PageProxy<'qorprod_detail'>) => {
         async next() {
           if (!buysNow) vyk.showToast({ title: langMap.add_cart_success, duration: 1500 });
           await dispatch('closeSelectPopup');
-          if (buysNow) vyk.app.goToPappUrl('qorprod_checkout', {}, { onlyInFront: true });
+          if (buysNow) vyk.app.goToPappUrl('qorprod_checkout', {});
           await dispatch('loadRedDot');
         },
       });

@@ -131,7 +131,7 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
         if (isRefusal(reply) || !reply.object) return vyk.alert('提示', '订单无需支付，请刷新页面');
         order_uuid = reply.object.uuid;
       }
-      vyk.app.goToPappUrl('qororder_payment', { order_uuid }, { onlyInFront: true });
+      vyk.app.goToPappUrl('qororder_payment', { order_uuid });
     }),
 
     cancelOrder: onceAtATime((context: Context<'loadItem'>) =>

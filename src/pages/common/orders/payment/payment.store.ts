@@ -64,13 +64,14 @@ function choose({ state, commit }: StoreContext<PaymentState>, code: string | nu
 
 export function paymentStore<Data extends PayableData>(vyk: DarurVykProxy, design: PaymentDesign<Data>) {
   async function leaveUnlessPayable(order: DataRecord<Data>, { isSettled, amount }: Bill) {
-    // Either button of the dialog settles the order: it must not meet somebody who has left.
     if (!vyk.isFocused()) return;
     if (isSettled) {
       vyk.showToast({ title: '订单无需支付', icon: 'none', duration: 1500 });
       design.leave(order);
     } else if (amount === 0) {
       await isConfirmed(vyk, '0元订单无需支付，点击确定查看订单详情');
+      // Either button settles the order. Leaving the page, which ends the dialog too, does not.
+      if (!vyk.isFocused()) return;
       if ((await design.settleFree?.(order)) === false) return;
       await wait(1000);
       design.leave(order);

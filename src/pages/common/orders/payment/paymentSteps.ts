@@ -103,6 +103,7 @@ export function paymentSteps(vyk: DarurVykProxy) {
         fallback: '支付失败',
         reload: () => dispatch('loadOrder'),
         async next() {
+          if (!vyk.isFocused()) vyk.showToast({ title: '付款成功' });
           await tell('付款成功，点击确定查看订单详情');
           await wait(1000);
           await dispatch('gotoDetail');
