@@ -1,6 +1,6 @@
 import X from 'lucide-react-native/icons/x';
 import { useEffect } from 'react';
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Modal, StyleSheet, Text, View } from 'react-native';
 import { settings } from '../config/settings';
 import { globalEvents } from '../net/globals';
 import { useCtrans } from '../net/translations';
@@ -9,6 +9,7 @@ import { pm } from '../runtime/filters';
 import { colors, gap, radius } from '../runtime/looks';
 import type { ShareItem, SystemShareOptions } from '../runtime/overlayRequests';
 import { getScreenInfo } from '../runtime/screenInfo';
+import { Touchable } from '../runtime/views/Touchable';
 import { focusOnMount } from './focusOnMount';
 import { createOverlayState } from './overlayState';
 import { runShareAction } from './share/runShareAction';
@@ -42,13 +43,13 @@ function Sheet({ options }: { options: SystemShareOptions }) {
   const items = options.list?.length ? options.list : defaultShareItems;
   return (
     <View style={styles.mask}>
-      <Pressable style={styles.rest} accessibilityLabel={t('关闭')} onPress={cancel} />
+      <Touchable style={styles.rest} accessibilityLabel={t('关闭')} onPress={cancel} />
       <View style={styles.sheet}>
         <View style={styles.header}>
           <Text accessibilityRole="header" style={styles.title}>
             {t('分享')}
           </Text>
-          <Pressable
+          <Touchable
             ref={focusOnMount}
             accessibilityRole="button"
             accessibilityLabel={t('关闭')}
@@ -56,11 +57,11 @@ function Sheet({ options }: { options: SystemShareOptions }) {
             onPress={cancel}
           >
             <X size={pm(18)} color={colors.textSecondary} />
-          </Pressable>
+          </Touchable>
         </View>
         <View style={styles.items}>
           {items.map((item, index) => (
-            <Pressable
+            <Touchable
               key={index}
               accessibilityRole="button"
               style={({ pressed }) => [styles.item, pressed && styles.pressed]}
@@ -70,7 +71,7 @@ function Sheet({ options }: { options: SystemShareOptions }) {
               <Text numberOfLines={1} style={styles.name}>
                 {t(item.name)}
               </Text>
-            </Pressable>
+            </Touchable>
           ))}
         </View>
         <View style={styles.spacer} />

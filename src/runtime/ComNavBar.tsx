@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { use, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Dimensions, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Dimensions, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { appConfigBase, isTabPath } from '../config/appConfig';
 import { useCtrans } from '../net/translations';
@@ -12,6 +12,7 @@ import { navigateBackFactory, type ScreenNavigation } from './navigate';
 import { PageContext } from './pageContext';
 import { useResizeContext } from './scale';
 import { getDefaultHeaderHeight } from './screenInfo';
+import { Touchable } from './views/Touchable';
 
 export interface ComNavBarProps {
   title?: string;
@@ -104,14 +105,14 @@ export function ComNavBar(props: ComNavBarProps) {
       {!hiddenHeader && (
         <View style={[styles.row, { backgroundColor: headerBackgroundColor }]}>
           {hasArrow && (
-            <Pressable
+            <Touchable
               accessibilityRole="button"
               accessibilityLabel={t('返回')}
               style={styles.arrow}
               onPress={navigateBackFactory(() => navigation)}
             >
               <ChevronLeft size={28} color={color} strokeWidth={1.6} opacity={0.9} />
-            </Pressable>
+            </Touchable>
           )}
           {showChildren ? (
             children

@@ -1,6 +1,6 @@
 import { CameraView, useCameraPermissions, type BarcodeType } from 'expo-camera';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { globalEvents } from '../net/globals';
 import { useCtrans } from '../net/translations';
 import { prepareCodeReader } from '../platform/codeReader';
@@ -9,6 +9,7 @@ import { colors } from '../runtime/looks';
 import { navigateBackFactory, type ScanResult, type ScreenNavigation } from '../runtime/navigate';
 import { getNextScanId } from '../runtime/scanIds';
 import { getScreenInfo } from '../runtime/screenInfo';
+import { Touchable } from '../runtime/views/Touchable';
 
 interface BarcodeScreenProps {
   navigation: ScreenNavigation;
@@ -83,14 +84,14 @@ function TypedCode({ onSubmit }: { onSubmit: (code: string) => void }) {
         returnKeyType="done"
         style={styles.input}
       />
-      <Pressable
+      <Touchable
         accessibilityRole="button"
         disabled={!code.trim()}
         style={[styles.confirm, !code.trim() && styles.disabled]}
         onPress={submit}
       >
         <Text style={styles.confirmText}>{t('确定')}</Text>
-      </Pressable>
+      </Touchable>
     </View>
   );
 }
@@ -139,9 +140,9 @@ export function BarcodeScreen({ navigation, route: { params = {} } }: BarcodeScr
         <TypedCode onSubmit={(code) => void answer('typed', code)} />
       )}
       <View style={styles.bottom} pointerEvents="box-none">
-        <Pressable accessibilityRole="button" style={styles.back} onPress={goBack}>
+        <Touchable accessibilityRole="button" style={styles.back} onPress={goBack}>
           <Text style={styles.backText}>{t('返回')}</Text>
-        </Pressable>
+        </Touchable>
       </View>
     </View>
   );

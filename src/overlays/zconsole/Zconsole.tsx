@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { disableSaveLog } from '../../net/logStore';
 import { exitApp } from '../../platform/exitApp';
 import { colors } from '../../runtime/looks';
 import { getScreenInfo } from '../../runtime/screenInfo';
 import { showModal } from '../../runtime/showModal';
+import { Touchable } from '../../runtime/views/Touchable';
 import { BarButton } from './Bar';
 import { ZconsoleAbout } from './ZconsoleAbout';
 import { ZconsoleCtrans } from './ZconsoleCtrans';
@@ -39,7 +40,7 @@ export function Zconsole() {
     <View style={styles.root}>
       <View style={styles.tabs}>
         {tabs.map((tab) => (
-          <Pressable
+          <Touchable
             key={tab.key}
             accessibilityRole="tab"
             aria-selected={tab === chosen}
@@ -47,7 +48,7 @@ export function Zconsole() {
             onPress={() => setChosen(tab)}
           >
             <Text style={styles.tabText}>{tab.label}</Text>
-          </Pressable>
+          </Touchable>
         ))}
         <View style={styles.disable}>
           <BarButton title="禁用调试" onPress={() => void disableConsole()} />

@@ -5,6 +5,7 @@ import { GestureRoot } from '../../platform/GestureRoot';
 import { colors } from '../looks';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../scale';
 import { OverlayHost } from './OverlayHost';
+import { useSteadyTap } from './steadyTap';
 import { ClickBoundary } from './ZorbelcView';
 
 interface ZorbelcModalProps {
@@ -33,6 +34,12 @@ function useIsScreenFocused(): boolean {
   return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
 }
 
+/** No button: the keyboard's focus belongs to the content, and the back key closes the layer. */
+function Beside({ onTap }: { onTap: () => void }) {
+  const tap = useSteadyTap(onTap);
+  return <View style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} onResponderRelease={tap} />;
+}
+
 /** A layer above the page. */
 export function ZorbelcModal(props: ZorbelcModalProps) {
   const { value = false, mask = true, maskClosable = true, appendKeyboardHeight = false, rootStyle, children } = props;
@@ -51,10 +58,7 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
     >
       <ClickBoundary>
         <GestureRoot {...stopAtModal} style={[styles.layer, mask && styles.mask]}>
-          {maskClosable && (
-            // No button: the keyboard's focus belongs to the content, and the back key closes the layer.
-            <View style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} onResponderRelease={close} />
-          )}
+          {maskClosable && <Beside onTap={close} />}
           <KeyboardAvoidingView
             pointerEvents="box-none"
             behavior="padding"
