@@ -106,11 +106,16 @@ export function BarcodeScreen({ navigation, route: { params = {} } }: BarcodeScr
   const goBack = navigateBackFactory(() => navigation);
   const answer = useAnswer(scanId, goBack);
 
-  const isAsking = Boolean(hasCamera) && (!permission || permission.status === 'undetermined');
-  const isUndetermined = permission?.status === 'undetermined';
+  // The system asks again after a permission for this time only.
+  const canAsk = Boolean(hasCamera && permission && !permission.granted && permission.canAskAgain);
+  const [isAnswered, setIsAnswered] = useState(false);
   useEffect(() => {
-    if (hasCamera && isUndetermined) void requestPermission();
-  }, [hasCamera, isUndetermined, requestPermission]);
+    if (!canAsk) return;
+    requestPermission()
+      .catch((error) => console.warn('BarcodeScreen:error', error))
+      .finally(() => setIsAnswered(true));
+  }, [canAsk, requestPermission]);
+  const isAsking = !permission || (canAsk && !isAnswered);
 
   if (hasCamera === undefined) return <View style={styles.root} />;
   if (hasCamera && !permission?.granted) {

@@ -11,14 +11,12 @@ const fix = { coords: { latitude: 29.65, longitude: 91.13, accuracy: 12, speed: 
 
 /** A device whose user answers the system's prompt with `allows`. */
 function useDevice(permission: LocationPermission, { allows = true, position = async () => fix as never } = {}) {
-  const request = async () => {
-    if (permission === 'undetermined') permission = allows ? 'granted' : 'denied';
-    return permission;
-  };
   Object.assign(deviceLocation, {
     getPermission: async () => permission,
-    requestBothPermissions: request,
-    requestPermission: request,
+    async requestPermission() {
+      if (permission === 'undetermined' && allows) permission = 'granted';
+      return permission;
+    },
     getCurrentPosition: position,
   });
 }
