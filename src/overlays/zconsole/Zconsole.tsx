@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { disableSaveLog } from '../../net/logStore';
 import { exitApp } from '../../platform/exitApp';
+import { useInsets } from '../../runtime/insets';
 import { colors } from '../../runtime/looks';
-import { getScreenInfo } from '../../runtime/screenInfo';
 import { showModal } from '../../runtime/showModal';
 import { BarButton } from './Bar';
 import { ZconsoleAbout } from './ZconsoleAbout';
@@ -33,10 +33,10 @@ async function disableConsole() {
 
 export function Zconsole() {
   const [chosen, setChosen] = useState(tabs[0]);
-  const [{ safeAreaHeight }] = useState(getScreenInfo);
+  const { bottom } = useInsets();
   const { Tab } = chosen;
   return (
-    <View style={styles.root}>
+    <View style={[styles.root, { paddingBottom: bottom }]}>
       <View style={styles.tabs}>
         {tabs.map((tab) => (
           <Pressable
@@ -56,7 +56,6 @@ export function Zconsole() {
       <View style={styles.body}>
         <Tab />
       </View>
-      <View style={{ height: safeAreaHeight }} />
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useSyncExternalStore, type ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureRoot } from '../../platform/GestureRoot';
+import { useInsets } from '../insets';
 import { colors } from '../looks';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../scale';
 import { OverlayHost } from './OverlayHost';
@@ -38,6 +39,7 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
   const { value = false, mask = true, maskClosable = true, appendKeyboardHeight = false, rootStyle, children } = props;
   const { isTablet } = useResizeContext();
   const isFocused = useIsScreenFocused();
+  const { left, right } = useInsets();
   const close = () => props.onValueChange?.(false);
   if (!value || !isFocused) return null;
   return (
@@ -50,7 +52,10 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
       onRequestClose={close}
     >
       <ClickBoundary>
-        <GestureRoot {...stopAtModal} style={[styles.layer, mask && styles.mask]}>
+        <GestureRoot
+          {...stopAtModal}
+          style={[styles.layer, { paddingLeft: left, paddingRight: right }, mask && styles.mask]}
+        >
           {maskClosable && (
             // No button: the keyboard's focus belongs to the content, and the back key closes the layer.
             <View style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} onResponderRelease={close} />

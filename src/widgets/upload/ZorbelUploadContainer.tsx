@@ -2,6 +2,7 @@ import { useActionSheet } from '@expo/react-native-action-sheet';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useCtrans } from '../../net/translations';
+import { useInsets } from '../../runtime/insets';
 import { colors } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { pickFiles, type PickedFile, type PickOptions } from './pickFiles';
@@ -22,6 +23,8 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
   const { containerStyle, accessibilityLabel, children } = props;
   const { showActionSheetWithOptions } = useActionSheet();
   const { t } = useCtrans();
+  const { left, right, bottom } = useInsets();
+  const sheetStyle = { paddingLeft: left, paddingRight: right, paddingBottom: bottom };
   /** The share sent of each press that is still uploading. */
   const [shares, setShares] = useState<Record<number, number>>({});
   const [unsent, setUnsent] = useState<PickedFile[]>([]);
@@ -45,7 +48,7 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
 
   async function pick() {
     const show: typeof showActionSheetWithOptions = ({ options, ...rest }, callback) =>
-      showActionSheetWithOptions({ ...rest, options: options.map(t) }, callback);
+      showActionSheetWithOptions({ ...rest, options: options.map(t), containerStyle: sheetStyle }, callback);
     const choice = await new Promise<number | undefined>((resolve) => {
       if (unsent.length === 0) resolve(1);
       else show({ options: RETRY_OPTIONS, cancelButtonIndex: 2 }, resolve);
