@@ -62,6 +62,13 @@ test('a refusal is remembered, a question that its page closed is not', async ()
   expect(questions).toHaveLength(2);
 });
 
+test('a refusal of the system’s question is remembered, although the system would ask once more', async () => {
+  useDevice('undetermined', { allows: false });
+  expect(await location.getLocation()).toMatchObject({ message_type: 'requestMultipleFail' });
+  expect(await location.getLocation()).toMatchObject({ message_type: 'rejectGetLocation' });
+  expect(questions).toHaveLength(1);
+});
+
 test('failures are answers', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   useDevice('denied');
