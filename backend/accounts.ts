@@ -52,7 +52,7 @@ export class Accounts {
   readonly #database: Database;
   readonly #store: RecordStore;
   readonly #companyId: number;
-  /** Tries at an account's password within a quarter of an hour; after that only an SMS code helps. */
+  /** Tries at an account's password within a quarter of an hour, by `trierOf`; after that only an SMS code helps. */
   readonly passwordTries = new Limit(10, 15 * 60_000);
 
   constructor(database: Database, store: RecordStore, companyId: number) {
@@ -67,12 +67,28 @@ export class Accounts {
       CREATE TABLE IF NOT EXISTS sys_token (
         hash TEXT PRIMARY KEY, siteuser_id INTEGER NOT NULL, installation_id TEXT, created TEXT NOT NULL
       ) STRICT;
+      CREATE TABLE IF NOT EXISTS sys_familiar_device (
+        siteuser_id INTEGER NOT NULL, installation_id TEXT NOT NULL, PRIMARY KEY (siteuser_id, installation_id)
+      ) STRICT;
     `);
   }
 
-  /** The mobile number is the user name. A closed account leaves its number free. */
+  /**
+   * The mobile number is the user name. One that was unbound stays so until the account binds another: nobody should
+   * lose their balance and orders. A closed account leaves its number free.
+   */
   find(mobile: string): Siteuser | null {
-    return this.#store.find(siteuserTable, { mobile, is_closed: false });
+    return this.#store.find(siteuserTable, { or: [{ mobile }, { unbound_mobile: mobile }], is_closed: false });
+  }
+
+  /**
+   * Who tries a number's password or code, for counting. A device on which its owner was logged in counts by itself, so
+   * that strangers, who count together, can't lock them out.
+   */
+  trierOf(mobile: string, installationId: string | null): string {
+    const sql = 'SELECT 1 FROM sys_familiar_device WHERE siteuser_id = ? AND installation_id = ?';
+    const isFamiliar = this.#database.get(sql, this.find(mobile)?.id ?? null, installationId);
+    return isFamiliar ? `${mobile} ${installationId}` : mobile;
   }
 
   /** Nobody who has just joined should have to fill in a profile first, so it starts with a name and a face. */
@@ -118,6 +134,10 @@ export class Accounts {
       const sql = 'UPDATE sys_token SET installation_id = ? WHERE hash = ? AND ifnull(installation_id, ?) = ?';
       if (this.#database.run(sql, installationId, key, installationId, installationId).changes === 0) return false;
       this.#database.run('DELETE FROM sys_token WHERE installation_id = ? AND hash != ?', installationId, key);
+      this.#database.run(
+        'INSERT OR IGNORE INTO sys_familiar_device SELECT siteuser_id, installation_id FROM sys_token WHERE hash = ?',
+        key,
+      );
       return true;
     });
   }
