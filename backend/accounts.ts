@@ -47,6 +47,10 @@ export const registered = defineHook<{ account: Siteuser; cookies: string }>();
 
 const avatars = 40;
 
+/** Anybody may register devices, so neither what they say of themselves nor their number grows without end. */
+const longestSystemInfo = 10_000;
+const keptStrangers = 10_000;
+
 /** Installations and the tokens that people are logged in with. Tokens are kept as hashes only. */
 export class Accounts {
   readonly #database: Database;
@@ -108,15 +112,22 @@ export class Accounts {
   register(systemInfo: unknown, platform: DevicePlatform = 'darur'): Installation {
     const id = randomUUID();
     const now = wallClock();
-    this.#database.run(
+    const info = JSON.stringify(systemInfo ?? {});
+    const { id: number } = this.#database.run(
       'INSERT INTO sys_installation VALUES (NULL, ?, ?, ?, ?, ?, ?)',
       id,
       randomUUID(),
       platform,
       now,
       now,
-      JSON.stringify(systemInfo ?? {}),
+      info.length > longestSystemInfo ? '{}' : info,
     );
+    if (number % 1000 === 0) {
+      // A forgotten device registers anew, and its user notices nothing.
+      const sql = `DELETE FROM sys_installation WHERE number <= ?
+        AND id NOT IN (SELECT installation_id FROM sys_token WHERE installation_id IS NOT NULL)`;
+      this.#database.run(sql, number - keptStrangers);
+    }
     return { company_id: this.#companyId, installation_id: id };
   }
 
