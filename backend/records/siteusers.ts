@@ -38,7 +38,7 @@ function faceOf({ id, data }: Siteuser, seesMobile: boolean) {
   const nickname = publicName(data.nickname, seesMobile);
   return {
     nickname,
-    _display_nickname: nickname || hideMobile(data.mobile ?? '') || `用户${id}`,
+    _display_nickname: nickname || hideMobile(data.mobile ?? '') || (seesMobile ? `用户${id}` : '用户'),
     _display_avatar: data.avatar,
     _hide_mobile_nickname: hideMobile(data.nickname || data.mobile || ''),
   };

@@ -75,7 +75,7 @@ export const carTable = defineTable('car_info', {
   rights: { list: 'all', update: 'owner' },
   writable: ['car_status'],
   updateWhen: { car_status: { in: ['key_1', 'key_4'] } },
-  public: { except: ['sale_car_user_uuid', 'audit_reason'] },
+  public: { except: ['sale_car_user_uuid', 'audit_reason', 'license_plate'] },
   tomany: [{ table: 'car_detail_info', field: 'car_info_uuid' }],
   versioned: true,
   indexed: ['car_status'],
