@@ -8,6 +8,8 @@ export const siteuserTable = defineTable('siteuser', {
     nickname: text(),
     avatar: text(),
     mobile: text(),
+    /** The number that was bound last, while none is: it still logs in. */
+    unbound_mobile: text({ secret: true }),
     password_hash: text({ secret: true }),
     is_staff: bool({ default: false }),
     is_closed: bool({ default: false, secret: true }),
@@ -21,7 +23,7 @@ export const siteuserTable = defineTable('siteuser', {
   owner: 'id',
   public: ['nickname', 'avatar'],
   flat: true,
-  indexed: ['mobile'],
+  indexed: ['mobile', 'unbound_mobile'],
 });
 
 export type Siteuser = RowOf<typeof siteuserTable>;
@@ -36,7 +38,7 @@ function faceOf({ id, data }: Siteuser, seesMobile: boolean) {
   const nickname = publicName(data.nickname, seesMobile);
   return {
     nickname,
-    _display_nickname: nickname || hideMobile(data.mobile ?? '') || `用户${id}`,
+    _display_nickname: nickname || hideMobile(data.mobile ?? '') || (seesMobile ? `用户${id}` : '用户'),
     _display_avatar: data.avatar,
     _hide_mobile_nickname: hideMobile(data.nickname || data.mobile || ''),
   };
@@ -46,7 +48,7 @@ export const siteuserRules = defineRules(siteuserTable, { derived: (row, { sees 
 
 /** An account as its own person sees it, with its fields directly in it. */
 export function describeSiteuser(row: Siteuser) {
-  const { password_hash: _hash, is_closed: _isClosed, ...fields } = row.data;
+  const { password_hash: _hash, is_closed: _isClosed, unbound_mobile: _unbound, ...fields } = row.data;
   return { id: row.id, ...fields, ...faceOf(row, true) };
 }
 

@@ -6,9 +6,9 @@ import { globalEvents } from '../net/globals';
 import { useCtrans } from '../net/translations';
 import { onBackKey } from '../platform/backKey';
 import { pm } from '../runtime/filters';
+import { useInsets } from '../runtime/insets';
 import { colors, gap, radius } from '../runtime/looks';
 import type { ShareItem, SystemShareOptions } from '../runtime/overlayRequests';
-import { getScreenInfo } from '../runtime/screenInfo';
 import { Touchable } from '../runtime/views/Touchable';
 import { focusOnMount } from './focusOnMount';
 import { createOverlayState } from './overlayState';
@@ -40,11 +40,12 @@ function choose(item: ShareItem, options: SystemShareOptions) {
 
 function Sheet({ options }: { options: SystemShareOptions }) {
   const { t } = useCtrans();
+  const { left, right, bottom } = useInsets();
   const items = options.list?.length ? options.list : defaultShareItems;
   return (
     <View style={styles.mask}>
       <Touchable style={styles.rest} accessibilityLabel={t('关闭')} onPress={cancel} />
-      <View style={styles.sheet}>
+      <View style={[styles.sheet, { paddingLeft: left, paddingRight: right, paddingBottom: bottom }]}>
         <View style={styles.header}>
           <Text accessibilityRole="header" style={styles.title}>
             {t('分享')}
@@ -74,7 +75,6 @@ function Sheet({ options }: { options: SystemShareOptions }) {
             </Touchable>
           ))}
         </View>
-        <View style={styles.spacer} />
       </View>
     </View>
   );
@@ -113,5 +113,4 @@ const styles = StyleSheet.create({
   item: { width: pm(64), height: pm(64), marginBottom: pm(gap.md), alignItems: 'center' },
   pressed: { opacity: 0.5 },
   name: { fontSize: pm(9), color: colors.textSecondary },
-  spacer: { height: getScreenInfo().safeAreaHeight },
 });

@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { use, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Dimensions, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { appConfigBase, isTabPath } from '../config/appConfig';
 import { useCtrans } from '../net/translations';
@@ -33,7 +33,6 @@ export interface ComNavBarProps {
 
 const HEADER_HEIGHT = getDefaultHeaderHeight(false, 0);
 const SECOND_LOOK_DELAY = 200;
-const titleWidth = Dimensions.get('window').width - 124;
 
 /** Puts the system's bars in the page's colours, and clears away a modal that another page left open. */
 function useFocusStep(theme: ComNavBarProps['theme'], statusBarColor: string) {
@@ -139,5 +138,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     zIndex: 1,
   },
-  title: { width: titleWidth, fontSize: 17, fontWeight: 'bold', lineHeight: HEADER_HEIGHT, textAlign: 'center' },
+  title: {
+    flex: 1,
+    marginHorizontal: 62,
+    fontSize: 17,
+    fontWeight: 'bold',
+    lineHeight: HEADER_HEIGHT,
+    textAlign: 'center',
+  },
 });

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { disableSaveLog } from '../../net/logStore';
 import { exitApp } from '../../platform/exitApp';
+import { useInsets } from '../../runtime/insets';
 import { colors } from '../../runtime/looks';
-import { getScreenInfo } from '../../runtime/screenInfo';
 import { showModal } from '../../runtime/showModal';
 import { Touchable } from '../../runtime/views/Touchable';
 import { BarButton } from './Bar';
@@ -34,10 +34,10 @@ async function disableConsole() {
 
 export function Zconsole() {
   const [chosen, setChosen] = useState(tabs[0]);
-  const [{ safeAreaHeight }] = useState(getScreenInfo);
+  const { bottom } = useInsets();
   const { Tab } = chosen;
   return (
-    <View style={styles.root}>
+    <View style={[styles.root, { paddingBottom: bottom }]}>
       <View style={styles.tabs}>
         {tabs.map((tab) => (
           <Touchable
@@ -57,7 +57,6 @@ export function Zconsole() {
       <View style={styles.body}>
         <Tab />
       </View>
-      <View style={{ height: safeAreaHeight }} />
     </View>
   );
 }

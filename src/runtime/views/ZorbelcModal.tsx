@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useSyncExternalStore, type ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureRoot } from '../../platform/GestureRoot';
+import { useInsets } from '../insets';
 import { colors } from '../looks';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../scale';
 import { OverlayHost } from './OverlayHost';
@@ -45,6 +46,7 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
   const { value = false, mask = true, maskClosable = true, appendKeyboardHeight = false, rootStyle, children } = props;
   const { isTablet } = useResizeContext();
   const isFocused = useIsScreenFocused();
+  const { left, right } = useInsets();
   const close = () => props.onValueChange?.(false);
   if (!value || !isFocused) return null;
   return (
@@ -57,7 +59,10 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
       onRequestClose={close}
     >
       <ClickBoundary>
-        <GestureRoot {...stopAtModal} style={[styles.layer, mask && styles.mask]}>
+        <GestureRoot
+          {...stopAtModal}
+          style={[styles.layer, { paddingLeft: left, paddingRight: right }, mask && styles.mask]}
+        >
           {maskClosable && <Beside onTap={close} />}
           <KeyboardAvoidingView
             pointerEvents="box-none"
