@@ -5,6 +5,7 @@ import { isStoredPicture } from '../../uploads/isStoredPicture.ts';
 import { carTable } from '../cars/tables.ts';
 import { modelTable, seriesTable } from '../catalogue/tables.ts';
 import { regionTable } from '../regions/tables.ts';
+import { fee } from './fee.ts';
 import { accountFields, photoFields } from './saleFields.ts';
 import { saleTable, vehicleTable } from './tables.ts';
 
@@ -54,8 +55,9 @@ export const saleRules = defineRules(saleTable, {
     if (missing) throw new Refused(`请填写${captionOf(saleTable, missing)}`);
   },
 
-  beforeDelete({ data }, { records }) {
-    if (data.order_id) voidCharge(records, data.order_id);
+  beforeDelete(sale, { records }) {
+    fee.checkNoTransfer(sale);
+    if (sale.data.order_id) voidCharge(records, sale.data.order_id);
   },
 });
 

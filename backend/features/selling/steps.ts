@@ -52,6 +52,12 @@ export function confirmFee(records: Records, key: Key): void {
   fee.receive(records, sale);
 }
 
+export function refuseFeeTransfer(records: Records, key: Key): void {
+  const sale = records.get(saleTable, key);
+  if (!sale) throw notFound();
+  fee.refuseTransfer(records, sale);
+}
+
 /** Puts the car on sale; the answer's `car_info_uuid` names it. */
 export const listSale = (records: Records, key: Key, terms: ListingTerms) =>
   step(
