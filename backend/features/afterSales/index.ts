@@ -4,4 +4,4 @@ import { methods } from './methods.ts';
 import { seedAfterSales } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const afterSales: Feature = { tables, methods, english, sample: seedAfterSales };
+export const afterSales = { tables, methods, english, sample: seedAfterSales } satisfies Feature;

@@ -7,11 +7,11 @@ import { seedContracts } from './sample.ts';
 import { serveSigning } from './signing.ts';
 import * as tables from './tables.ts';
 
-export const contracts: Feature = {
+export const contracts = {
   tables,
   methods,
   english,
   sample: seedContracts,
   listeners: [carOrderCompleted.on(askPartiesToSign)],
   routes: [serveSigning],
-};
+} satisfies Feature;

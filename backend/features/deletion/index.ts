@@ -11,10 +11,10 @@ const reasons = [
   '其他原因',
 ];
 
-export const deletion: Feature = {
+export const deletion = {
   tables,
   methods,
   modules: ['qorapplyd'],
   english,
   sample: (seeder) => reasons.forEach((name, order) => seeder.add(tables.deletionReasonTable, { name, order })),
-};
+} satisfies Feature;

@@ -6,10 +6,10 @@ import { seedIdentity } from './sample.ts';
 import * as tables from './tables.ts';
 import { verification } from './verification.ts';
 
-export const identity: Feature = {
+export const identity = {
   tables,
   methods: { ...verification, ...recognition },
   pictures: { specimen: drawSpecimen },
   english,
   sample: seedIdentity,
-};
+} satisfies Feature;

@@ -30,7 +30,7 @@ const verify = (kind: string, fields: z.ZodRawShape) =>
     return { status: 'success' };
   });
 
-export const verification: Methods = {
+export const verification = {
   'qorbaidu_qorconf.get': forAll({}, (_, { records }) => records.ensure(configTable)),
 
   ...Object.fromEntries(Object.entries(kinds).map(([kind, fields]) => [`qorbaidu_pnvs.${kind}`, verify(kind, fields)])),
@@ -40,4 +40,4 @@ export const verification: Methods = {
     if (!isCreditCode(verifynum.toUpperCase())) throw new Refused('统一社会信用代码有误，请核对后重试');
     return { status: 'success', resData: { creditno: verifynum.toUpperCase() } };
   }),
-};
+} satisfies Methods;

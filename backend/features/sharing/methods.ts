@@ -15,7 +15,7 @@ const usualTitle = '买车卖车，就上 Rovaly';
 /** What the app sends for a share that has no title: no headline for a poster that friends get to see. */
 const untitled = '分享标题';
 
-export const methods: Methods = {
+export const methods = {
   /** The name and the avatar that the page sends are not read: nobody recommends in another's name. */
   'qorshare_admin.get_image': forAll(
     { template_id: arg.id, share__name: arg.text, share__image: arg.text, share__qrcode: arg.text },
@@ -42,4 +42,4 @@ export const methods: Methods = {
       return { status: 'success', object: { key: data.key } };
     },
   ),
-};
+} satisfies Methods;

@@ -1,0 +1,17 @@
+import type { features } from './features/index.ts';
+import type { departmentTable, memberTable, roleTable, siteuserTable } from './records/index.ts';
+
+type AnyFeature = (typeof features)[keyof typeof features];
+type OwnNames<Feature> = Feature extends { methods: infer Methods } ? keyof Methods & string : never;
+type TablesOf<Feature> = Feature extends { tables: infer Tables } ? Tables[keyof Tables] : never;
+
+type Operation = 'list' | 'get' | 'create' | 'update' | 'delete';
+type Named = { name: string; servedAs?: readonly string[] };
+type GenericNames<Given> = Given extends Named
+  ? `${`${Given['name']}_${'admin' | 'web'}` | NonNullable<Given['servedAs']>[number]}.${Operation}`
+  : never;
+
+type BuiltIn = typeof siteuserTable | typeof memberTable | typeof roleTable | typeof departmentTable;
+
+/** Every method that the backend has. The app's type check reads it; nothing of the backend is part of the app. */
+export type MethodName = OwnNames<AnyFeature> | GenericNames<TablesOf<AnyFeature> | BuiltIn>;
