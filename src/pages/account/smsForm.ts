@@ -97,7 +97,7 @@ export const submit = (
     send: async () => (await vyk.fetch(path, fields)).data,
     fallback: '操作错误(action54)',
     success,
-    reload() {
+    next() {
       commit('setState', { 'state.sending': false });
       vyk.navigateBack();
     },

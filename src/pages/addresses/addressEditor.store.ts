@@ -170,7 +170,7 @@ export function addressEditorStore(vyk: PageProxy<'qoraddress_edit'>) {
             ? vyk.app.run('qoraddress_address_web.update', { id: item.id, formData })
             : vyk.app.run('qoraddress_address_web.create', { formData }),
         fallback: item ? '操作错误(action108)' : '操作错误(action112)',
-        async reload() {
+        async next() {
           toast(item ? '更新成功' : '创建成功', 500);
           await wait(500);
           vyk.navigateBack();

@@ -2,7 +2,7 @@ import { settings } from '../../config/settings';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
-import { isRefusal, onceAtATime, passesChecks, together, wait, write } from '../common/behaviours';
+import { isRefusal, onceUploaded, passesChecks, together, wait, write } from '../common/behaviours';
 import type { OrderLineData } from '../common/orders/orderRecords';
 import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
 import { recordOf, type RecordReply } from '../common/records';
@@ -66,7 +66,7 @@ export const refundApplyStore = (vyk: PageProxy<'qororder_refundapply'>) =>
     handleNameChange: ({ commit }, { data }: BoundEvent<object, InputEvent>) =>
       commit('setState', { 'state.formData.request_description': data.detail.value }),
 
-    submit: onceAtATime(async ({ state }: StoreContext<RefundApplyState>) => {
+    submit: onceUploaded(vyk, async ({ state }: StoreContext<RefundApplyState>) => {
       const { type, orderitem_uuid, request_description } = state.formData;
       const isComplete = passesChecks(vyk, [
         [request_description, '请先填写申请理由'],
@@ -85,7 +85,7 @@ export const refundApplyStore = (vyk: PageProxy<'qororder_refundapply'>) =>
           }),
         fallback: '发布失败',
         success: '申请成功',
-        async reload() {
+        async next() {
           await wait(500);
           vyk.app.goToPappUrl('qororder_refunddetail', { orderitem_uuid }, { redirectTo: true });
         },

@@ -79,7 +79,7 @@ export const cardsStore = (page: CardPage) => (vyk: PageProxy<'qorcard_cardcard'
       // The backend declines in its own words or silently; only a reply that makes no sense needs ours.
       onRefused: (message) => (isDeclined ? message && vyk.alert('提示', message) : vyk.alert('提示', '操作错误！')),
       success: '订单提交成功',
-      reload: ({ order }) => vyk.app.goToPappUrl('qororder_payment', { order_uuid: order?.uuid }, { redirectTo: true }),
+      next: ({ order }) => vyk.app.goToPappUrl('qororder_payment', { order_uuid: order?.uuid }, { redirectTo: true }),
     });
   });
 
@@ -105,12 +105,13 @@ export const cardsStore = (page: CardPage) => (vyk: PageProxy<'qorcard_cardcard'
 
     doMission: () => vyk.app.goToPappUrl('qorprod_list'),
 
-    applyMember: onceAtATime(() =>
+    applyMember: onceAtATime((context: Context) =>
       write(vyk, {
         confirm: '是否确定领取免费会员卡？申请之后将根据成长值发放匹配的会员卡',
         send: () => vyk.app.run('qorcard_card_user.apply', {}),
         success: '申请成功',
-        reload: () => vyk.app.goToPappUrl('qorcard_card', {}, { redirectTo: true }),
+        reload: () => loads.onShow(context),
+        next: () => vyk.app.goToPappUrl('qorcard_card', {}, { redirectTo: true }),
       }),
     ),
 

@@ -5,12 +5,12 @@ import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/s
 import {
   isConfirmed,
   isGranted,
-  isRefusal,
   loadState,
   newestOnly,
   onceAtATime,
   pageLoad,
   pullRefreshAt,
+  write,
   type LoadState,
 } from '../common/behaviours';
 import { createNewest } from '../common/behaviours/running';
@@ -57,10 +57,12 @@ export function cartStore(vyk: DarurVykProxy) {
   const newest = createNewest();
   const entries = createNewest();
 
-  async function change({ dispatch }: Context, method: string, kwargs: Record<string, unknown>, failure = '保存错误') {
-    if (isRefusal(await vyk.app.run(`qorprod_cart.${method}`, kwargs))) vyk.alert('提示', failure);
-    else await dispatch('loadDataRefreshPrice');
-  }
+  const change = ({ dispatch }: Context, method: string, kwargs: Record<string, unknown>, failure = '保存错误') =>
+    write(vyk, {
+      send: () => vyk.app.run(`qorprod_cart.${method}`, kwargs),
+      onRefused: () => vyk.alert('提示', failure),
+      reload: () => dispatch('loadDataRefreshPrice'),
+    });
 
   function showBadge(count = 0) {
     const index = (vyk.getTabBarGroupSlugs() as readonly string[]).indexOf(`app_${vyk.app.getPappSlug()}-qorprod_cart`);
@@ -114,9 +116,10 @@ export function cartStore(vyk: DarurVykProxy) {
     toggleSelect: (context: Context, { context: { eventData: line } }: LineTap) =>
       change(context, 'update_selected', { id: line.id, selected: !line.data.selected }),
 
-    toggleAllSelect: onceAtATime(async ({ state, dispatch }: Context) => {
-      await vyk.app.run('qorprod_cart.update_selected_all', { selected: !isAllSelect(state) });
-      await dispatch('loadDataRefreshPrice');
+    toggleAllSelect: onceAtATime(({ state, dispatch }: Context) => {
+      const send = () => vyk.app.run('qorprod_cart.update_selected_all', { selected: !isAllSelect(state) });
+      const reload = () => dispatch('loadDataRefreshPrice');
+      return write(vyk, { send, onRefused: reload, reload });
     }),
 
     async deleteProduct(context: Context, { context: { eventData: line } }: LineTap) {

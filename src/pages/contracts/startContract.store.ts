@@ -125,7 +125,7 @@ export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
         send: () => vyk.app.run<RecordReply<object>>('qorsigned_contract_web.submit', kwargs),
         isDone: (reply) => Boolean(reply.object?.uuid),
         fallback: '操作错误！',
-        reload: (reply) => vyk.app.goToPappUrl('qorsigned_contractwrite', { uuid: reply.object?.uuid }),
+        next: (reply) => vyk.app.goToPappUrl('qorsigned_contractwrite', { uuid: reply.object?.uuid }),
       });
     }),
   });

@@ -76,7 +76,7 @@ export const giveCouponStore = (vyk: PageProxy<'qorcoupon_sendtouser'>) =>
           vyk.app.run('qorcoupon_item_web.send_to_siteuser', { mobile, coupon_item_uuid: state.coupon?.uuid }),
         fallback: '操作错误！',
         success: '赠送成功',
-        async reload() {
+        async next() {
           commit('setState', { 'state.mobile': null });
           await wait(500);
           await dispatch('back');

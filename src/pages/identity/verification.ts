@@ -42,7 +42,7 @@ export const verify = (
     send: () => vyk.app.run(method, kwargs),
     fallback: '操作错误(action25)',
     success: '认证成功',
-    reload({ resData }) {
+    next({ resData }) {
       commit('setState', { 'state.formData': { ...state.formData, ...resData } });
       return leave(vyk);
     },

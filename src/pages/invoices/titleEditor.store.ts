@@ -58,7 +58,7 @@ export const titleEditorStore = (vyk: PageProxy<'qorpiao_receiptedit'>) =>
         send: () => vyk.app.run('qorpiao_web.create', { data }),
         fallback: '操作错误(action103)',
         success: '创建成功',
-        reload: () => vyk.navigateBack(),
+        next: () => vyk.navigateBack(),
       });
     }),
   });

@@ -171,7 +171,7 @@ export function carFormStore(vyk: PageProxy<'add_my_car'>) {
             ? vyk.app.run('user_vehicle_admin.update', { id: item.id, formData })
             : vyk.app.run('user_vehicle_admin.create', { formData }),
         success: item ? '保存成功！' : '创建成功！',
-        reload: () => wait(300).then(() => vyk.navigateBack()),
+        next: () => wait(300).then(() => vyk.navigateBack()),
       });
     }),
 

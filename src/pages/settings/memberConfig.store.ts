@@ -51,7 +51,6 @@ export function memberConfigStore(vyk: DarurVykProxy) {
       const send = () => vyk.app.run('qoruser_config_web.update', { formData });
       if (await write(vyk, { send, success: '更新成功' })) stored = formData;
     } catch {
-      vyk.alert('提示', '操作错误！');
       held = { ...held, [field]: stored[field] };
       if (lastChanges.get(field) === change) show(context, { [field]: stored[field] });
     }

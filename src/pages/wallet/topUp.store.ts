@@ -51,8 +51,7 @@ export function topUpStore(vyk: DarurVykProxy) {
       isDone: (reply) => reply.order?.uuid,
       fallback,
       success: '订单提交成功',
-      reload: (reply) =>
-        vyk.app.goToPappUrl('qororder_payment', { order_uuid: reply.order?.uuid }, { redirectTo: true }),
+      next: (reply) => vyk.app.goToPappUrl('qororder_payment', { order_uuid: reply.order?.uuid }, { redirectTo: true }),
     });
 
   function submitFreeAmount({ state: { charge, items }, commit }: Context) {

@@ -133,14 +133,14 @@ export function bookingStore(vyk: PageProxy<'buy_car'>) {
         send: () => vyk.app.run('reservation_record_admin.create', { formData }),
         fallback: '操作错误(action70)',
         success: '预约成功',
-        async reload() {
+        async next() {
           await wait(1000);
           await dispatch('topage');
         },
       });
     }),
 
-    topage: () => vyk.app.goToPappUrl('reservation', { car_uuid: vyk.query.car_uuid }, { onlyInFront: true }),
+    topage: () => vyk.app.goToPappUrl('reservation', { car_uuid: vyk.query.car_uuid }),
     gotoHome: () => vyk.goToHref('Root'),
   });
 }

@@ -4,7 +4,7 @@ import { phrase } from '../../../runtime/phrase';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { Success } from '../../../runtime/refusal';
 import { defineStore, type StoreContext } from '../../../runtime/store';
-import { onceAtATime, passesChecks, together, whileLoading, write, type Check } from '../behaviours';
+import { onceAtATime, onceUploaded, passesChecks, together, whileLoading, write, type Check } from '../behaviours';
 import { logFailedLoad } from '../behaviours/running';
 import { tell } from '../products/tell';
 import { loadMember } from '../records';
@@ -105,7 +105,7 @@ export const checkoutStore = (vyk: DarurVykProxy, kind: CheckoutKind) =>
     receiptSelect: () => vyk.app.goToPappUrl('qorpiao_receiptlist', { type: 'select' }),
     viewShipDetail: ({ state: { shipment_data } }) => shipment_data.detail && tell(vyk, shipment_data.detail),
 
-    submit: onceAtATime(async ({ state }: Context) => {
+    submit: onceUploaded(vyk, async ({ state }: Context) => {
       const own = kind.orderArguments ? kind.orderArguments() : {};
       if (!state.isLoad || !state.cartData || !own || !passesChecks(vyk, checksBeforeOrder(state, vyk.t))) return;
       await write<Success & { order?: { uuid?: string } }>(vyk, {
@@ -115,8 +115,7 @@ export const checkoutStore = (vyk: DarurVykProxy, kind: CheckoutKind) =>
         onRefused: (message) =>
           vyk.alert('提示', message ? vyk.t('提交失败：') + vyk.t(message) : '订单提交失败请重试'),
         success: '提交成功',
-        reload: ({ order }) =>
-          vyk.app.goToPappUrl('qororder_payment', { order_uuid: order?.uuid }, { redirectTo: true }),
+        next: ({ order }) => vyk.app.goToPappUrl('qororder_payment', { order_uuid: order?.uuid }, { redirectTo: true }),
       });
     }),
   });

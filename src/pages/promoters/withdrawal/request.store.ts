@@ -129,7 +129,8 @@ export function requestStore(vyk: DarurVykProxy) {
 
       await write(vyk, {
         send: () => vyk.app.run('qorpsp_withdraw_user.apply', { ...formData, money }),
-        async reload() {
+        reload: () => init(context),
+        async next() {
           await vyk.showModal({
             title: '提示',
             content: '申请提交成功，请等待管理员处理',

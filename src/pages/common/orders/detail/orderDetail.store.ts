@@ -131,7 +131,7 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
         if (isRefusal(reply) || !reply.object) return vyk.alert('提示', '订单无需支付，请刷新页面');
         order_uuid = reply.object.uuid;
       }
-      vyk.app.goToPappUrl('qororder_payment', { order_uuid }, { onlyInFront: true });
+      vyk.app.goToPappUrl('qororder_payment', { order_uuid });
     }),
 
     cancelOrder: onceAtATime((context: Context<'loadItem'>) =>
@@ -139,7 +139,8 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
         confirm: '是否确定取消订单？',
         send: () => vyk.app.run('qororder_user.create_action_user_cancel', { order_uuid: context.state.item?.uuid }),
         onRefused: (message = '') => vyk.alert('提示', phrase(vyk.t, '取消失败！${t1}', vyk.t(message))),
-        reload: tellAndReload('订单取消成功！', context),
+        reload: () => context.dispatch('loadItem'),
+        next: tellAndReload('订单取消成功！', context),
       }),
     ),
 
@@ -148,7 +149,8 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
         confirm: '是否确认收货？',
         send: () => vyk.app.run('qororder_user.create_action_user_success', { order_uuid: context.state.item?.uuid }),
         fallback: '操作错误！',
-        reload: tellAndReload('确认成功！', context),
+        reload: () => context.dispatch('loadItem'),
+        next: tellAndReload('确认成功！', context),
       }),
     ),
 
