@@ -1,5 +1,6 @@
 import { Dimensions } from 'react-native';
 import { appConfigBase } from '../config/appConfig';
+import { own } from '../config/own';
 import { settings } from '../config/settings';
 import { buildParamsString } from '../net/query';
 import { dateformat } from './dateformat';
@@ -65,7 +66,7 @@ function splitMode(mode: string | null | undefined): [kind: string, width: strin
 
 function storeSuffix(suffixes: Record<string, Suffix>, mode: string | null | undefined): string {
   const parts = splitMode(mode);
-  const suffix = parts && Object.hasOwn(suffixes, parts[0]) ? suffixes[parts[0]] : null;
+  const suffix = own(suffixes, parts?.[0]);
   return parts && suffix ? suffix(parts[1], parts[2]) : '';
 }
 
@@ -101,7 +102,16 @@ export function makeOssUrl(uri: string, mode?: string | null): string {
   }
 }
 
-/** The address to show for a stored file's key, in the size that the image mode asks for. */
+/** A malformed key is no picture: whoever has it would take down every page that shows them. */
+function ossUrlOrNone(key: string, mode?: string | null): string {
+  try {
+    return makeOssUrl(key, mode);
+  } catch {
+    return '';
+  }
+}
+
+/** The address to show for a stored file's key, in the size that the image mode asks for; "" for a malformed one. */
 export function qiniu(key: string, mode?: string | null, options?: { webp?: boolean }): string;
 export function qiniu(
   key?: string | null,
@@ -110,7 +120,8 @@ export function qiniu(
 ): string | null | undefined;
 export function qiniu(key?: string | null, mode?: string | null, { webp = true } = {}) {
   if (!key || /^(http|data:|blob:|file:|ph:)/.test(key)) return key;
-  if (key.startsWith('oss:')) return makeOssUrl(key, mode);
+  if (typeof key !== 'string') return '';
+  if (key.startsWith('oss:')) return ossUrlOrNone(key, mode);
   const parts = splitMode(mode);
   if (!parts) return QINIU_URL + key;
   const [kindText, width, height] = parts;
@@ -177,7 +188,7 @@ const windowWidth = Dimensions.get('window').width;
 export const pm = (value?: number | string | null): number =>
   value ? ((parseFloat(String(value)) || 0) / 320) * windowWidth : 0;
 
-export const getLocalResource = (name: string): string | undefined => resourcesMap[name];
+export const getLocalResource = (name: string): string | undefined => own(resourcesMap, name);
 
 export function buildUrl({ url, params }: { url: string; params?: Record<string, unknown> }): string {
   const query = buildParamsString(params);

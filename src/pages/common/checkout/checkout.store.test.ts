@@ -3,7 +3,7 @@ import { checkoutStore } from './checkout.store';
 import { createCheckoutState, hoursAfter } from './checkoutState';
 import { clacCreditPrice, creditTipsOf } from './points';
 
-const PRICE = 'x.get_checkout_data';
+const PRICE = 'qorprod_order.get_checkout_data';
 const record = (uuid: string, data = {}) => ({ id: 1, uuid, data });
 const priced = (config = {}, totalPrice = 1000) => ({
   cartData: { groupItems: [{ id: 1 }], totalPrice },
@@ -12,7 +12,7 @@ const priced = (config = {}, totalPrice = 1000) => ({
 const refused = (type?: string) => ({ status: 'error', message: '不行', message_data: { type } });
 
 const open = (replies = {}, around = {}) =>
-  openPage((vyk) => checkoutStore(vyk, { methods: 'x' }), {
+  openPage((vyk) => checkoutStore(vyk, { methods: 'qorprod_order' }), {
     replies: { [PRICE]: priced(), 'qoraddress_address_web.get_default': { object: record('default') }, ...replies },
     ...around,
   });
@@ -55,7 +55,7 @@ test.each([
   const page = open({ [PRICE]: refused(type) });
   await page.show();
   await page.fire('submit');
-  expect([page.modals.length, page.opened, page.isLoading, page.kwargsOf('x.submit')]).toEqual([
+  expect([page.modals.length, page.opened, page.isLoading, page.kwargsOf('qorprod_order.submit')]).toEqual([
     told,
     opened,
     false,
@@ -117,7 +117,7 @@ test('the submit names the last missing answer, and then sends no title and no u
   const fields = ['甲', '乙'].map((label) => ({ key: label, label, required: true }));
   const page = open({
     [PRICE]: priced({ is_order_form: true, order_form: { fields } }),
-    'x.submit': { order: { uuid: 'o' } },
+    'qorprod_order.submit': { order: { uuid: 'o' } },
   });
   await page.show();
   await page.fire('submit');
@@ -127,8 +127,8 @@ test('the submit names the last missing answer, and then sends no title and no u
     ['提示: 选项 乙 必须填写', '提交成功'],
     ['qororder_payment order_uuid=o replace'],
   ]);
-  expect(page.kwargsOf('x.submit')).toMatchObject([{ addressbook_uuid: null, totalPrice: 1000 }]);
-  expect(page.kwargsOf('x.submit')[0]).not.toHaveProperty('receipt_uuid');
+  expect(page.kwargsOf('qorprod_order.submit')).toMatchObject([{ addressbook_uuid: null, totalPrice: 1000 }]);
+  expect(page.kwargsOf('qorprod_order.submit')[0]).not.toHaveProperty('receipt_uuid');
 });
 
 test.each([

@@ -16,7 +16,7 @@ import { pricing } from './pricing';
 /** What the checkouts of goods and of a flash sale differ in. */
 interface CheckoutKind {
   /** The backend's class with "get_checkout_data" and "submit". */
-  methods: string;
+  methods: 'qorprod_order' | 'qorkill_event_order';
   /** Runs at every show, before the pricing. */
   onShow?: () => void;
   /** Sent with the order; null while no order can be sent. */

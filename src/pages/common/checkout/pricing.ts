@@ -1,3 +1,4 @@
+import type { MethodName } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { Refusal } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';
@@ -13,7 +14,7 @@ type Priced = Partial<Pick<CheckoutState, 'cartData' | 'shipment_data' | 'coupon
 type Context = StoreContext<CheckoutState>;
 
 /** The action that has the backend price the checkout with the buyer's choices. Only the newest request counts. */
-export function pricing(vyk: DarurVykProxy, method: string) {
+export function pricing(vyk: DarurVykProxy, method: MethodName) {
   const newest = createNewest();
   let newestPricing: Promise<void>;
   const leaveForCart = () => vyk.app.goToPappUrl('qorprod_cart', {}, { redirectTo: true });

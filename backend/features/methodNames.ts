@@ -1,5 +1,5 @@
-import type { features } from './features/index.ts';
-import type { departmentTable, memberTable, roleTable, siteuserTable } from './records/index.ts';
+import type { features } from './index.ts';
+import type { departmentTable, memberTable, roleTable, siteuserTable } from '../records/index.ts';
 
 type AnyFeature = (typeof features)[keyof typeof features];
 type OwnNames<Feature> = Feature extends { methods: infer Methods } ? keyof Methods & string : never;
@@ -13,5 +13,8 @@ type GenericNames<Given> = Given extends Named
 
 type BuiltIn = typeof siteuserTable | typeof memberTable | typeof roleTable | typeof departmentTable;
 
-/** Every method that the backend has. The app's type check reads it; nothing of the backend is part of the app. */
-export type MethodName = OwnNames<AnyFeature> | GenericNames<TablesOf<AnyFeature> | BuiltIn>;
+type AnyTable = Extract<TablesOf<AnyFeature> | BuiltIn, Named>;
+
+/** For the app's type check alone: nothing of the backend is part of the app. */
+export type TableName = AnyTable['name'];
+export type MethodName = OwnNames<AnyFeature> | GenericNames<AnyTable>;
