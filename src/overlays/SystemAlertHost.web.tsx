@@ -1,6 +1,6 @@
 import { useEffect, useRef, useSyncExternalStore, type ComponentRef } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { alertQueue, closeAlert, type OpenAlert } from '../platform/alert.web';
+import { alertQueue, closeAlert, type OpenAlert } from '../platform/alert';
 import { colors } from '../runtime/looks';
 
 const TITLE_ID = 'system-alert-title';
