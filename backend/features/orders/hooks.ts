@@ -12,7 +12,7 @@ export const orderPaid = defineHook<Order>();
 
 export const orderFinished = defineHook<Order>();
 
-/** By the buyer or by its deadline. Only an unpaid order is ever cancelled. */
+/** By the buyer or by its deadline, before it is paid; or once all is paid back for goods that haven't left. */
 export const orderCancelled = defineHook<Order>();
 
 /** Unlike those above, it is called after every step of every order, with the order as it is then. */
