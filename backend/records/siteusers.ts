@@ -1,4 +1,4 @@
-import { bool, int, text } from './fields.ts';
+import { bool, int, json, text } from './fields.ts';
 import { defineRules } from './rules.ts';
 import { defineTable, type RowOf } from './table.ts';
 
@@ -10,6 +10,8 @@ export const siteuserTable = defineTable('siteuser', {
     mobile: text(),
     /** The number that was bound last, while none is: it still logs in. */
     unbound_mobile: text({ secret: true }),
+    /** Numbers that it had before: an account which somebody opens with one of them is the same person's. */
+    former_mobiles: json<string[]>({ default: [], secret: true }),
     password_hash: text({ secret: true }),
     is_staff: bool({ default: false }),
     is_closed: bool({ default: false, secret: true }),
@@ -44,11 +46,24 @@ function faceOf({ id, data }: Siteuser, seesMobile: boolean) {
   };
 }
 
-export const siteuserRules = defineRules(siteuserTable, { derived: (row, { sees }) => faceOf(row, sees('mobile')) });
+export const siteuserRules = defineRules(siteuserTable, {
+  compute({ data, before }) {
+    const former = before?.data.mobile;
+    const isKept = !former || former === data.mobile || data.former_mobiles.includes(former);
+    return isKept ? {} : { former_mobiles: [...data.former_mobiles, former] };
+  },
+  derived: (row, { sees }) => faceOf(row, sees('mobile')),
+});
 
 /** An account as its own person sees it, with its fields directly in it. */
 export function describeSiteuser(row: Siteuser) {
-  const { password_hash: _hash, is_closed: _isClosed, unbound_mobile: _unbound, ...fields } = row.data;
+  const {
+    password_hash: _hash,
+    is_closed: _isClosed,
+    unbound_mobile: _unbound,
+    former_mobiles: _former,
+    ...fields
+  } = row.data;
   return { id: row.id, ...fields, ...faceOf(row, true) };
 }
 

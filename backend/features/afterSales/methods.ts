@@ -46,9 +46,9 @@ export const methods: Methods = {
       if (!request_description.trim()) throw new Refused('请先填写申请理由');
       if (order.data.state === 'tosend' && type !== 'refund_money') throw new Refused('商品尚未发货，请选择“仅退款”');
       checkPictures(records, images);
-      takeStep(records, order, `买家申请售后：${line.data.product_name}`);
       const subject = { siteuser_id: caller.siteuser.id, order_uuid: order.uuid, orderitem_uuid: line.uuid };
       const object = records.create(refundTable, { ...subject, type, request_description, ...withCover(images) });
+      takeStep(records, order, `买家申请售后：${line.data.product_name}`);
       return { status: 'success', object };
     },
   ),

@@ -5,6 +5,7 @@ import { isStoredPicture } from '../../uploads/isStoredPicture.ts';
 import { carTable } from '../cars/tables.ts';
 import { checkModel } from '../catalogue/checkModel.ts';
 import { regionTable } from '../regions/tables.ts';
+import { fee } from './fee.ts';
 import { accountFields, photoFields } from './saleFields.ts';
 import { isListed } from './isListed.ts';
 import { saleTable, vehicleTable } from './tables.ts';
@@ -53,8 +54,9 @@ export const saleRules = defineRules(saleTable, {
     if (missing) throw new Refused(`请填写${captionOf(saleTable, missing)}`);
   },
 
-  beforeDelete({ data }, { records }) {
-    if (data.order_id) voidCharge(records, data.order_id);
+  beforeDelete(sale, { records }) {
+    fee.checkNoTransfer(sale);
+    if (sale.data.order_id) voidCharge(records, sale.data.order_id);
   },
 });
 

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { areaTree, type Area } from '../../geo/areaTree.ts';
 import { chargeTable, payCharge } from '../../payments/index.ts';
+import { mediaItem } from '../../sample/pictures.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { orderCarAndPay } from '../carOrders/sampleOrders.ts';
 import { completeCarOrder } from '../carOrders/steps.ts';
@@ -9,7 +10,7 @@ import { carTable, equipmentTable } from '../cars/tables.ts';
 import { seriesTable } from '../catalogue/tables.ts';
 import { regionTable } from '../regions/tables.ts';
 import { addSampleCar, listedSampleSale, paidSampleSale, submitSampleSale } from './sampleSales.ts';
-import { approveSale, listSale, payOut, refundFee, rejectSale, startReview } from './steps.ts';
+import { approveSale, listSale, payOut, refundFee, refuseFeeTransfer, rejectSale, startReview } from './steps.ts';
 import { saleTable, vehicleTable, type Sale } from './tables.ts';
 
 const world = openTestBackend();
@@ -120,6 +121,11 @@ test('the fee is charged in whole fen, by the app chosen last, and not for a can
   update(sale, { payment_code: 'ALIPAY' });
   assert.deepEqual([charge().amount, charge().code], [1999, 'ALIPAY']);
   assert.equal(update(sale, { payment_code: 'GOLD' }).status, 'error');
+
+  const bank_images = [mediaItem('avatar/1.svg')];
+  seller.run('qororder_user.submit_bank_data', { uuid: sale.uuid, bank_remark: '尾号 0216', bank_images });
+  assert.match(seller.attempt('sale_car_admin.delete', { id: sale.id }).message, /审核中，暂不能取消/);
+  refuseFeeTransfer(records, sale.id);
   seller.run('sale_car_admin.delete', { id: sale.id });
   assert.throws(() => payCharge(records, sale.data.order_id!), /订单已关闭/);
 });

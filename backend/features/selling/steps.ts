@@ -53,6 +53,12 @@ export function confirmFee(records: Records, key: Key): void {
   fee.receive(records, sale);
 }
 
+export function refuseFeeTransfer(records: Records, key: Key): void {
+  const sale = records.get(saleTable, key);
+  if (!sale) throw notFound();
+  fee.refuseTransfer(records, sale);
+}
+
 function list(records: Records, sale: Sale, terms: ListingTerms): Partial<SaleData> {
   if (isListed(records, sale.data.user_vehicle_uuid)) throw new Refused('该车辆已经上架，不能重复出售');
   return { push_car: 'key_1', car_info_uuid: createListing(records, sale, terms).uuid };

@@ -40,6 +40,9 @@ export function orderListStore(vyk: DarurVykProxy) {
         confirm: '是否确定取消？',
         send: () => vyk.app.run('car_order_admin.update', { id: order.id, formData: { order_status: 'key_2' } }),
         fallback: '取消失败！',
+        reload: () => list.loadItems(context),
+        // The list waits for the car.
+        next: () => {},
       });
       if (!cancelled) return;
       const id = order.data.car_info_uuid__toone?.id;
