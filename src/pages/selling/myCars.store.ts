@@ -6,6 +6,7 @@ import {
   onceAtATime,
   pagedList,
   pagedState,
+  tellFailure,
   write,
   type PagedState,
   type PappConfig,
@@ -72,7 +73,7 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
       write(vyk, {
         confirm: '是否确定删除？',
         send: () => vyk.app.run('user_vehicle_admin.delete', { id: car.id }),
-        onRefused: () => vyk.alert('提示', '删除失败！'),
+        onRefused: (reason) => tellFailure(vyk, '删除失败！', reason),
         success: '删除成功',
         reload: () => dispatch('refresh'),
       }),

@@ -2,7 +2,7 @@ export { changeTab, type Tab } from './changeTab';
 export { firstFailure, isFilled, isMobileNumber, passesChecks, type Check } from './checks';
 export { handBack } from './handBack';
 export { isConfirmed } from './isConfirmed';
-export { isGranted, isRefusal } from './isGranted';
+export { isGranted, isRefusal, tellFailure } from './isGranted';
 export { newestOnly } from './newestOnly';
 export { oncePerRow } from './oncePerRow';
 export { pagedList, pagedState, type PagedState } from './pagedList';

@@ -1,5 +1,6 @@
 import type { Outcome } from '../../../net/api';
-import type { VykProxyBase } from '../../../runtime/proxy';
+import { phrase } from '../../../runtime/phrase';
+import type { DarurVykProxy, VykProxyBase } from '../../../runtime/proxy';
 
 /** An error, or what is no record at all: a gateway's page is no yes. */
 export const isRefusal = (reply: Outcome | null | undefined): boolean =>
@@ -7,6 +8,10 @@ export const isRefusal = (reply: Outcome | null | undefined): boolean =>
 
 export const tellRefusal = (vyk: VykProxyBase, reply: Outcome | null | undefined, fallback = '操作错误！'): void =>
   vyk.alert('提示', reply?.message || fallback);
+
+/** Tells that something failed, such as "取消失败！", and the backend's reason where it gave one. */
+export const tellFailure = (vyk: DarurVykProxy, what: string, reason = ''): void =>
+  vyk.alert('提示', phrase(vyk.t, `${what}\${t1}`, vyk.t(reason)));
 
 /** Answers whether the backend did what it was asked to; if not, the user is told why. */
 export function isGranted(vyk: VykProxyBase, reply: Outcome | null | undefined, fallback?: string): boolean {

@@ -7,6 +7,7 @@ import {
   pagedList,
   pagedState,
   searchAsTyped,
+  tellFailure,
   write,
   type PagedState,
   type PappConfig,
@@ -80,7 +81,7 @@ export const adminListStore = (kind: ListKind) => (vyk: DarurVykProxy) =>
       await write(vyk, {
         confirm: '是否确定删除？',
         send: () => vyk.app.run(`${kind.table}_admin.delete`, { id: row.id }),
-        onRefused: () => vyk.alert('提示', '删除失败！'),
+        onRefused: (reason) => tellFailure(vyk, '删除失败！', reason),
         success: '删除成功',
         reload: () => dispatch('refresh'),
       });

@@ -2,7 +2,6 @@ import { settings } from '../../../../config/settings';
 import type { Outcome } from '../../../../net/api';
 import { toTimeText } from '../../../../runtime/dateformat';
 import type { PageProps } from '../../../../runtime/definePage';
-import { phrase } from '../../../../runtime/phrase';
 import type { DarurVykProxy } from '../../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../../runtime/store';
 import { goToHref } from '../../account/goToHref';
@@ -14,6 +13,7 @@ import {
   onceAtATime,
   pullRefresh,
   readPappEntry,
+  tellFailure,
   together,
   whileLoading,
   write,
@@ -23,6 +23,7 @@ import { recordOf, type RecordReply } from '../../records';
 import { loadParcels } from '../loadParcels';
 import { openOrderDetail } from '../openOrderDetail';
 import type { Order, OrderData, Parcel } from '../orderRecords';
+import { paymentApps } from '../payment/paymentApps';
 
 interface OrderDetailOptions {
   needsLogin?: boolean;
@@ -53,8 +54,7 @@ const initialState: OrderDetailState = {
   config: null,
   paymentCodeMap: {
     CODPAY: '货到付款',
-    WXPAY: '微信支付',
-    ALIPAY: '支付宝支付',
+    ...Object.fromEntries(Object.entries(paymentApps).map(([code, { caption }]) => [code, caption])),
     BANK: '银行转账',
     MONEY: '余额支付',
     SPLIT: '分批支付',
@@ -138,7 +138,7 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
       write(vyk, {
         confirm: '是否确定取消订单？',
         send: () => vyk.app.run('qororder_user.create_action_user_cancel', { order_uuid: context.state.item?.uuid }),
-        onRefused: (message = '') => vyk.alert('提示', phrase(vyk.t, '取消失败！${t1}', vyk.t(message))),
+        onRefused: (reason) => tellFailure(vyk, '取消失败！', reason),
         reload: tellAndReload('订单取消成功！', context),
       }),
     ),
