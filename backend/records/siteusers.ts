@@ -8,6 +8,8 @@ export const siteuserTable = defineTable('siteuser', {
     nickname: text(),
     avatar: text(),
     mobile: text(),
+    /** The number that was bound last, while none is: it still logs in. */
+    unbound_mobile: text({ secret: true }),
     /** Numbers that it had before: an account which somebody opens with one of them is the same person's. */
     former_mobiles: json<string[]>({ default: [], secret: true }),
     password_hash: text({ secret: true }),
@@ -23,7 +25,7 @@ export const siteuserTable = defineTable('siteuser', {
   owner: 'id',
   public: ['nickname', 'avatar'],
   flat: true,
-  indexed: ['mobile'],
+  indexed: ['mobile', 'unbound_mobile'],
 });
 
 export type Siteuser = RowOf<typeof siteuserTable>;
@@ -38,7 +40,7 @@ function faceOf({ id, data }: Siteuser, seesMobile: boolean) {
   const nickname = publicName(data.nickname, seesMobile);
   return {
     nickname,
-    _display_nickname: nickname || hideMobile(data.mobile ?? '') || `用户${id}`,
+    _display_nickname: nickname || hideMobile(data.mobile ?? '') || (seesMobile ? `用户${id}` : '用户'),
     _display_avatar: data.avatar,
     _hide_mobile_nickname: hideMobile(data.nickname || data.mobile || ''),
   };
@@ -55,7 +57,13 @@ export const siteuserRules = defineRules(siteuserTable, {
 
 /** An account as its own person sees it, with its fields directly in it. */
 export function describeSiteuser(row: Siteuser) {
-  const { password_hash: _hash, is_closed: _isClosed, former_mobiles: _former, ...fields } = row.data;
+  const {
+    password_hash: _hash,
+    is_closed: _isClosed,
+    unbound_mobile: _unbound,
+    former_mobiles: _former,
+    ...fields
+  } = row.data;
   return { id: row.id, ...fields, ...faceOf(row, true) };
 }
 

@@ -28,7 +28,7 @@ export const settingsTable = defineTable('qorpsp_settings', {
 export const childTable = defineTable('qorpsp_child', {
   fields: {
     promoter_id: siteuser({ required: true, only: [] }),
-    siteuser_id: siteuser({ required: true, shows: ['pshop_open', 'pshop_state'] }),
+    siteuser_id: siteuser({ required: true, shows: ['pshop_open', 'pshop_state', 'created'] }),
     level: choice({ first: '一级', second: '二级' }, { required: true }),
   },
   owner: 'promoter_id',

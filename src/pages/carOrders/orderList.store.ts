@@ -1,7 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { onceAtATime, tabbedList, tabbedState, tellFailure, write } from '../common/behaviours';
+import { onceAtATime, tabbedList, tabbedState, write } from '../common/behaviours';
 import type { CarOrder } from './carOrder';
 
 const tabs = [
@@ -39,7 +39,10 @@ export function orderListStore(vyk: DarurVykProxy) {
       const cancelled = await write(vyk, {
         confirm: '是否确定取消？',
         send: () => vyk.app.run('car_order_admin.update', { id: order.id, formData: { order_status: 'key_2' } }),
-        onRefused: (reason) => tellFailure(vyk, '取消失败！', reason),
+        fallback: '取消失败！',
+        reload: () => list.loadItems(context),
+        // The list waits for the car.
+        next: () => {},
       });
       if (!cancelled) return;
       const id = order.data.car_info_uuid__toone?.id;
@@ -56,7 +59,7 @@ export function orderListStore(vyk: DarurVykProxy) {
       write(vyk, {
         confirm: '是否确定删除？',
         send: () => vyk.app.run('car_order_admin.delete', { id: order.id }),
-        onRefused: (reason) => tellFailure(vyk, '删除失败！', reason),
+        fallback: '删除失败！',
         success: '删除成功',
         reload: () => list.loadItems(context),
       }),

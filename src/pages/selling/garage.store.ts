@@ -6,7 +6,6 @@ import {
   pullRefresh,
   tabbedList,
   tabbedState,
-  tellFailure,
   write,
   type TabbedState,
 } from '../common/behaviours';
@@ -63,7 +62,7 @@ export function garageStore(vyk: DarurVykProxy) {
       write(vyk, {
         confirm,
         send: () => vyk.app.run(method, kwargs(sale)),
-        onRefused: (reason) => tellFailure(vyk, `${verb}失败！`, reason),
+        fallback: `${verb}失败！`,
         success: `${verb}成功`,
         reload: () => list.loadItems(context),
       }),

@@ -7,7 +7,6 @@ import {
   pagedList,
   pagedState,
   searchAsTyped,
-  tellFailure,
   write,
   type PagedState,
   type PappConfig,
@@ -81,7 +80,7 @@ export const adminListStore = (kind: ListKind) => (vyk: DarurVykProxy) =>
       await write(vyk, {
         confirm: '是否确定删除？',
         send: () => vyk.app.run(`${kind.table}_admin.delete`, { id: row.id }),
-        onRefused: (reason) => tellFailure(vyk, '删除失败！', reason),
+        fallback: '删除失败！',
         success: '删除成功',
         reload: () => dispatch('refresh'),
       });
