@@ -1,7 +1,7 @@
-import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import { colors } from '../../runtime/looks';
 import type { PageProxy } from '../../runtime/proxy';
+import type { Success } from '../../runtime/refusal';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { goToHref } from '../common/account/goToHref';
 import { loadState, onceAtATime, pageLoad, whileLoading, write, type LoadState } from '../common/behaviours';
@@ -68,10 +68,10 @@ export const cardsStore = (page: CardPage) => (vyk: PageProxy<'qorcard_cardcard'
 
   const buy = onceAtATime(async (product: Product, confirm: Question) => {
     let isDeclined = false;
-    await write<Outcome & { order?: { uuid?: string } }>(vyk, {
+    await write<Success & { order?: { uuid?: string } }>(vyk, {
       confirm,
       async send() {
-        const reply = await vyk.app.run<Outcome>('qorcard_card_user.buy', { product_uuid: product.uuid });
+        const reply = await vyk.app.run('qorcard_card_user.buy', { product_uuid: product.uuid });
         isDeclined = reply?.status === 'error';
         return reply;
       },

@@ -1,4 +1,3 @@
-import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import { unlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
@@ -16,7 +15,7 @@ import {
 } from '../common/behaviours';
 import { createNewest } from '../common/behaviours/running';
 import { linesIn, type CartData, type CartLine, type CartPromotion } from '../common/checkout/cartRecords';
-import { askForMember, type Member, type MemberAccount } from '../common/records';
+import { loadMember, type Member, type MemberAccount } from '../common/records';
 
 interface CartState extends LoadState {
   isLoad: boolean;
@@ -44,7 +43,7 @@ const initialState: CartState = {
 
 type Context = StoreContext<CartState, 'loadDataRefreshPrice'>;
 type LineTap<Value = unknown> = BoundEvent<{ eventData: CartLine }, Value>;
-type CartReply = Outcome & { cartData?: CartData; meta?: { total_count?: number } };
+type CartReply = { cartData?: CartData; meta?: { total_count?: number } };
 
 export function isAllSelect({ cartData }: CartState): boolean {
   const lines = linesIn(cartData?.groupItems);
@@ -86,9 +85,7 @@ export function cartStore(vyk: DarurVykProxy) {
     refresh: pullRefreshAt('triggerRefresh', ({ dispatch }: Context) => dispatch('loadDataRefreshPrice'), { pause: 0 }),
 
     loadMemberInfo: newestOnly(async ({ commit }: Context) => {
-      // A refusal is no failure here: it means a guest.
-      const reply = await askForMember(vyk);
-      const member = reply?.status === 'success' && reply.object?.data ? reply.object : null;
+      const member = await loadMember(vyk);
       commit('setState', { 'state.member': member, 'state.siteuser': member?.data.siteuser_id__toone ?? null });
     }),
 

@@ -85,7 +85,7 @@ export function flashDetailStore(vyk: PageProxy<'qorkill_seckilldetail'>) {
         async next() {
           await dispatch('closeSelectPopup');
           vyk.setGlobalLocals(FLASH_PURCHASE, { uuid, type: 'create' } satisfies FlashPurchase);
-          vyk.app.goToPappUrl('qorkill_seckillcheckout', {}, { onlyInFront: true });
+          vyk.app.goToPappUrl('qorkill_seckillcheckout', {});
         },
       });
     }),

@@ -1,9 +1,9 @@
-import type { Outcome } from '../../net/api';
 import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Success } from '../../runtime/refusal';
 import { isGranted, whileLoading } from '../common/behaviours';
 import { publicUrlOf } from '../common/records/publicUrlOf';
 
-export type Recognised = Outcome & { resData?: Record<string, unknown> | null };
+export type Recognised = Success & { resData?: Record<string, unknown> | null };
 
 interface Recognition {
   method: string;

@@ -11,7 +11,7 @@ import {
   type PappConfig,
 } from '../common/behaviours';
 import type { Vehicle } from '../common/cars/saleRecords';
-import { admitMember, type Member } from '../common/records';
+import { requireMember, type Member } from '../common/records';
 
 declare global {
   interface RouteParams {
@@ -50,7 +50,7 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
     loadPappConfig: loadPappConfig(vyk),
 
     async 获取登录用户信息({ commit }) {
-      const member = await admitMember(vyk);
+      const member = await requireMember(vyk);
       if (member) commit('setState', { 'state.member': member, 'state.filters.data__member_uuid': member.uuid });
       return member !== null;
     },
@@ -66,7 +66,7 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
         reload: () => dispatch('refresh'),
         next() {
           const page = vyk.query.pageName || 'page6';
-          vyk.app.goToPappUrl(page, { uuid: chosen.uuid }, { redirectTo: false, onlyInFront: true });
+          vyk.app.goToPappUrl(page, { uuid: chosen.uuid }, { redirectTo: false });
         },
       });
     }),
@@ -80,7 +80,7 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
       write(vyk, {
         confirm: '是否确定删除？',
         send: () => vyk.app.run('user_vehicle_admin.delete', { id: car.id }),
-        onRefused: () => vyk.alert('提示', '删除失败！'),
+        fallback: '删除失败！',
         success: '删除成功',
         reload: () => dispatch('refresh'),
       }),

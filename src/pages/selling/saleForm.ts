@@ -1,8 +1,8 @@
-import type { Outcome } from '../../net/api';
 import type { Translate } from '../../net/translations';
 import type { BindEvent } from '../../runtime/bindings';
 import type { Pm } from '../../runtime/scale';
 import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Refusal, Success } from '../../runtime/refusal';
 import type { StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views/ZorbelcInput';
 import { loadState, write, type LoadState } from '../common/behaviours';
@@ -54,14 +54,18 @@ export function passesPhotoCheck(vyk: DarurVykProxy, form: SaleData): boolean {
 }
 
 /** Sends the request, tells of it and, once `next` has ended, opens the garage. */
-export const submitRequest = (vyk: DarurVykProxy, send: () => Promise<Outcome>, next: () => Promise<unknown>) =>
+export const submitRequest = (
+  vyk: DarurVykProxy,
+  send: () => Promise<Success | Refusal>,
+  next: () => Promise<unknown>,
+) =>
   write(vyk, {
     send,
     fallback: '操作错误(action36)',
     success: '提交成功',
     async next() {
       await next();
-      vyk.app.goToPappUrl('order_list', {}, { redirectTo: false, onlyInFront: true });
+      vyk.app.goToPappUrl('order_list', {}, { redirectTo: false });
     },
   });
 

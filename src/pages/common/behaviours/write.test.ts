@@ -35,7 +35,6 @@ test.each<[unknown, Partial<WriteSteps>, string[]]>([
   [{ status: 'error' }, {}, ['提示: 删除失败！']],
   [null, {}, ['提示: 删除失败！']],
   ['<html>502</html>', {}, ['提示: 删除失败！']],
-  [[], {}, ['提示: 删除失败！']],
   [{ status: 'success' }, { isDone: (reply) => 'object' in reply }, ['提示: 删除失败！']],
   [{ status: 'error', message: '余额不足' }, { onRefused() {} }, []],
 ])('%j is a refusal', async (reply, steps, said) => {
@@ -54,6 +53,18 @@ test.each<[string, Partial<WriteSteps>]>([
   await wait(0);
   expect(page).toMatchObject({ said: ['提示: ' + MAY_BE_DONE], loadings: [{ mask: true }], isLoading: false });
   expect([reload, next].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+});
+
+test.each([
+  [{ status: 'error', message: '余额不足' }, '余额不足'],
+  [{ status: 'error' }, '删除失败！'],
+  [new Error('offline'), MAY_BE_DONE],
+])('whoever has gone on is told of %j by a toast', async (reply, told) => {
+  const held = heldReplies();
+  const { page, result } = remove(held.reply());
+  page.cover();
+  await Promise.all([result.catch(() => {}), held.answer(0, reply instanceof Error ? Promise.reject(reply) : reply)]);
+  expect(page.said).toEqual([told]);
 });
 
 test('a success that leads elsewhere reloads nothing', async () => {

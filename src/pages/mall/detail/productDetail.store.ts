@@ -2,7 +2,7 @@ import { settings } from '../../../config/settings';
 import type { PageProps } from '../../../runtime/definePage';
 import type { PageProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../runtime/store';
-import { isRefusal, newestOnly, onceAtATime, together, write } from '../../common/behaviours';
+import { granted, isRefusal, newestOnly, onceAtATime, together, write } from '../../common/behaviours';
 import type { Merchant } from '../../common/products/merchant';
 import type { CouponActivity, MemberBenefit, Product } from '../../common/products/product';
 import {
@@ -88,10 +88,9 @@ export const productDetailStore = (vyk: PageProxy<'qorprod_detail'>) => {
     },
 
     loadRedDot: newestOnly(async ({ commit }: Context) => {
-      const reply = await vyk.app.run<{ status?: string; meta?: { total_count?: number } }>(
-        'qorprod_cart.get_cart_data',
-        { scene: '字符串' },
-      );
+      const reply = await vyk.app.run<{ meta?: { total_count?: number } }>('qorprod_cart.get_cart_data', {
+        scene: '字符串',
+      });
       if (!isRefusal(reply)) commit('setState', { 'state.cartDataMeta': reply.meta ?? {} });
     }),
 
@@ -99,10 +98,7 @@ export const productDetailStore = (vyk: PageProxy<'qorprod_detail'>) => {
 
     loadIsStar: newestOnly(async ({ commit }: Context) => {
       const item = { item_type: ITEM_TYPE, item_uuid: productUuid() };
-      // A refusal is an object, and so would count as a yes.
-      commit('setState', {
-        'state.isStar': (await vyk.app.run<unknown>('qorstar_star_web.get_status', item)) === true,
-      });
+      commit('setState', { 'state.isStar': granted(await vyk.app.run<boolean>('qorstar_star_web.get_status', item)) });
     }),
 
     toogleStar: onceAtATime(async ({ state, dispatch }: Context) => {
@@ -144,7 +140,7 @@ export const productDetailStore = (vyk: PageProxy<'qorprod_detail'>) => {
         async next() {
           if (!buysNow) vyk.showToast({ title: langMap.add_cart_success, duration: 1500 });
           await dispatch('closeSelectPopup');
-          if (buysNow) vyk.app.goToPappUrl('qorprod_checkout', {}, { onlyInFront: true });
+          if (buysNow) vyk.app.goToPappUrl('qorprod_checkout', {});
           await dispatch('loadRedDot');
         },
       });

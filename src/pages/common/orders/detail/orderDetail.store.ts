@@ -99,7 +99,7 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
     loadItem: newestOnly(async ({ state, commit }: Context) => {
       commit('setState', { 'state.hasFailed': false });
       try {
-        const reply: RecordReply<OrderData> = await vyk.app.run('qororder_user.detail', { uuid: state.uuid });
+        const reply = await vyk.app.run<RecordReply<OrderData>>('qororder_user.detail', { uuid: state.uuid });
         if (isRefusal(reply)) vyk.alert('提示', '加载错误！');
         const order = recordOf(reply);
         if (options.followsDetailLink && order?.data.vykhref_orderdetail)
@@ -125,13 +125,13 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
     goPay: onceAtATime(async ({ state: { item } }: Context) => {
       let order_uuid = item?.uuid;
       if (item?.data.payment_code === 'MONEY_WXPAY') {
-        const reply: RecordReply<OrderData> = await vyk.app.run('qororder_user.get_topay_child_order', {
+        const reply = await vyk.app.run<RecordReply<OrderData>>('qororder_user.get_topay_child_order', {
           parent_order_uuid: item.uuid,
         });
-        if (!reply.object) return vyk.alert('提示', '订单无需支付，请刷新页面');
+        if (isRefusal(reply) || !reply.object) return vyk.alert('提示', '订单无需支付，请刷新页面');
         order_uuid = reply.object.uuid;
       }
-      vyk.app.goToPappUrl('qororder_payment', { order_uuid }, { onlyInFront: true });
+      vyk.app.goToPappUrl('qororder_payment', { order_uuid });
     }),
 
     cancelOrder: onceAtATime((context: Context<'loadItem'>) =>

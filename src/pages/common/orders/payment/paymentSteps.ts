@@ -1,5 +1,5 @@
-import type { Outcome } from '../../../../net/api';
 import type { DarurVykProxy } from '../../../../runtime/proxy';
+import type { Success } from '../../../../runtime/refusal';
 import type { StoreContext } from '../../../../runtime/store';
 import type { ImageEntry } from '../../../../widgets/upload/ImageListInput';
 import { isConfirmed, isRefusal, passesChecks, wait, write } from '../../behaviours';
@@ -103,6 +103,7 @@ export function paymentSteps(vyk: DarurVykProxy) {
         fallback: '支付失败',
         reload: () => dispatch('loadOrder'),
         async next() {
+          if (!vyk.isFocused()) vyk.showToast({ title: '付款成功' });
           await tell('付款成功，点击确定查看订单详情');
           await wait(1000);
           await dispatch('gotoDetail');
@@ -110,7 +111,7 @@ export function paymentSteps(vyk: DarurVykProxy) {
       }),
 
     execMoneyWxpay: ({ state: { order, item }, dispatch }: Context) =>
-      write<Outcome & { system_order?: Charge }>(vyk, {
+      write<Success & { system_order?: Charge }>(vyk, {
         confirm: '你确定使用余额+微信组合支付此订单？确认后将无法更改支付方式',
         loading: {},
         send: () =>
