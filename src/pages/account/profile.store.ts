@@ -12,7 +12,7 @@ import {
   write,
   type LoadState,
 } from '../common/behaviours';
-import { loadMemberInfo, type Member, type MemberAccount, type MemberData } from '../common/records';
+import { loadMember, type Member, type MemberAccount, type MemberData } from '../common/records';
 
 interface Form {
   member: Member | null;
@@ -62,7 +62,7 @@ export const profileStore = (vyk: DarurVykProxy) =>
     }),
 
     loadUserInfo: newestOnly(async (context: StoreContext<ProfileState>) =>
-      renew(context, formOf(await loadMemberInfo(vyk))),
+      renew(context, formOf(await loadMember(vyk))),
     ),
 
     handleUpload: ({ commit }, { data: key }: { data: string }) =>
@@ -81,7 +81,7 @@ export const profileStore = (vyk: DarurVykProxy) =>
           return vyk.app.run('qoruser_member_web.update_member_info', profile);
         },
         success: '保存成功',
-        reload() {
+        next() {
           commit('setState', { 'state.loaded': { member, siteuser, birthday } });
           return dispatch('loadUserInfo');
         },

@@ -2,8 +2,8 @@ import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import { loadState, onceAtATime, pageLoad, passesChecks, renew, write, type LoadState } from '../common/behaviours';
+import { recordOf } from '../common/records';
 import type { InvoiceTitle, TitleData } from '../common/invoices/title';
-import type { RecordReply } from '../common/records';
 import { defaultFormData, titleFormActions } from './titleFields';
 
 declare global {
@@ -41,13 +41,13 @@ export const titleEditorStore = (vyk: PageProxy<'qorpiao_receiptedit'>) =>
         const { uuid = '' } = vyk.query;
         context.commit('setState', { 'state.currentUUID': uuid });
         if (!uuid) return;
-        const { object }: RecordReply<TitleData> = await vyk.app.run('qorpiao_web.detail', { uuid });
-        if (!object?.data) {
+        const title = recordOf<TitleData>(await vyk.app.run('qorpiao_web.detail', { uuid }));
+        if (!title) {
           vyk.navigateBack();
           return false;
         }
-        context.commit('setState', { 'state.item': object });
-        renew(context, { formData: object.data });
+        context.commit('setState', { 'state.item': title });
+        renew(context, { formData: title.data });
       },
     }),
 
@@ -55,14 +55,14 @@ export const titleEditorStore = (vyk: PageProxy<'qorpiao_receiptedit'>) =>
       if (!passesChecks(vyk, [[data.name, '请填写名称']])) return;
       if (item) {
         const send = () => vyk.app.run('qorpiao_web.update', { id: item.id, data });
-        const reload = () => commit('setState', { 'state.loaded.formData': data });
-        return write(vyk, { send, fallback: '操作错误(action100)', success: '保存成功', reload });
+        const next = () => commit('setState', { 'state.loaded.formData': data });
+        return write(vyk, { send, fallback: '操作错误(action100)', success: '保存成功', next });
       }
       return write(vyk, {
         send: () => vyk.app.run('qorpiao_web.create', { data }),
         fallback: '操作错误(action103)',
         success: '创建成功',
-        reload: () => vyk.navigateBack(),
+        next: () => vyk.navigateBack(),
       });
     }),
   });

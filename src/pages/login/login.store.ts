@@ -280,7 +280,7 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
         send: async () => (await vyk.fetch('post/psiteuser/set_userinfo', { avatar, nickname })).data,
         fallback: fallbacks.save,
         success: '保存成功',
-        async reload() {
+        async next() {
           const isNewest = newestLoad.start();
           const saved = await fetchSiteuser();
           if (saved && isNewest()) commit('setState', { 'state.siteuser': saved, 'state.loaded.siteuser': saved });

@@ -242,7 +242,7 @@ export const applicationStore = (vyk: DarurVykProxy) => {
         send: () => vyk.app.run('qorstore_web.create', { formData }),
         fallback: '操作错误！',
         success: item ? '更改成功' : '申请成功',
-        async reload() {
+        async next() {
           await loadItem(context);
           context.commit('setState', { 'state.is_edit': false });
         },

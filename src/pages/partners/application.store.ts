@@ -17,7 +17,7 @@ import {
 import {
   listKwargs,
   listRecords,
-  loadMemberInfo,
+  requireMember,
   resourceUriOf,
   type Member,
   type RecordReply,
@@ -111,10 +111,8 @@ export function applicationStore(vyk: DarurVykProxy) {
     onUnload: () => clearTimeout(evaluation),
 
     async 获取登录用户信息(context) {
-      if (!(await vyk.app.wxLogin())) return;
-      // An empty form would hide the member's application, and offer to make a second one.
-      const member = await loadMemberInfo(vyk);
-      if (!member) throw new Error('The member did not come.');
+      const member = await requireMember(vyk);
+      if (!member) return;
       const account = member.data.siteuser_id__toone;
       context.commit('setState', { 'state.member': member });
       const contact = { name: account?.nickname ?? '', mobile: account?.mobile ?? '' };
@@ -157,7 +155,7 @@ export function applicationStore(vyk: DarurVykProxy) {
       // A guest is told to log in, and the form has no other way there.
       if (!reply) return vyk.app.wxLogin();
       if (reply.object) commit('setState', { 'state.isApplied': true, 'state.appliedId': reply.object.id });
-      await runLater(1000, () => vyk.app.goToPappUrl('page1', {}, { onlyInFront: true }));
+      await runLater(1000, () => vyk.app.goToPappUrl('page1', {}));
     }),
   });
 }

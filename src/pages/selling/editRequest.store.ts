@@ -1,15 +1,14 @@
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { newestOnly, onceUploaded, pageLoad, renew } from '../common/behaviours';
+import { newestOnly, onceUploaded, pageLoad, renew, wait } from '../common/behaviours';
 import type { Sale, SaleData } from '../common/cars/saleRecords';
 import { findRecord } from '../common/records';
 import {
   blankRequest,
-  goOnToGarage,
   handleRemarkChange,
-  isAccepted,
   passesPhotoCheck,
   saleFormState,
+  submitRequest,
   type SaleFormState,
 } from './saleForm';
 
@@ -50,7 +49,7 @@ export const editRequestStore = (vyk: PageProxy<'edit_order'>) =>
       commit('setState', { 'state.formData.sale_car_status': 'key_0' });
       const { myCar, formData } = state;
       if (!myCar) return vyk.showToast({ title: '加载错误', duration: 1500 });
-      const reply = await vyk.app.run('sale_car_admin.update', { id: myCar.id, formData });
-      if (isAccepted(vyk, reply)) await goOnToGarage(vyk, 1000);
+      const send = () => vyk.app.run('sale_car_admin.update', { id: myCar.id, formData });
+      await submitRequest(vyk, send, () => wait(1000));
     }),
   });

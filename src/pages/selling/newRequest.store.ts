@@ -4,11 +4,10 @@ import { isFilled, onceUploaded, pageLoad, passesChecks, renew, together } from 
 import { ownCarActions, type OwnCarState } from './ownCar';
 import {
   blankRequest,
-  goOnToGarage,
   handleRemarkChange,
-  isAccepted,
   passesPhotoCheck,
   saleFormState,
+  submitRequest,
   type SaleFormState,
 } from './saleForm';
 
@@ -52,11 +51,14 @@ export function newRequestStore(vyk: PageProxy<'page3'>) {
           [isFilled(formData.account_name), '请填写银行户名'],
           [isFilled(formData.account_number), '请填写银行卡号'],
         ]);
-      if (!isComplete || !isAccepted(vyk, await vyk.app.run('sale_car_admin.create', { formData }))) return;
+      if (!isComplete) return;
       // The request stands, whatever becomes of its lead.
       const lead = { customer_uuid: member.uuid, user_vehicle_uuid: myCar.uuid, source: 'key_3' };
-      await together(vyk.app.run('clue_track_admin.create', { formData: lead }));
-      return goOnToGarage(vyk);
+      await submitRequest(
+        vyk,
+        () => vyk.app.run('sale_car_admin.create', { formData }),
+        () => together(vyk.app.run('clue_track_admin.create', { formData: lead })),
+      );
     }),
 
     topage: (_context, { context: { eventData: page } }: BoundEvent<{ eventData: 'my_car' }>) =>

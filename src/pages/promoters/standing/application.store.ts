@@ -33,7 +33,8 @@ export const applicationStore = (vyk: DarurVykProxy) =>
         send: () => vyk.app.run('qorpsp_user.apply', { formdata: formData }),
         onRefused: (message) =>
           vyk.alert('提示', message ? phrase(vyk.t, '申请失败: ${t1}', vyk.t(message)) : '申请失败'),
-        async reload() {
+        reload: () => dispatch('init'),
+        async next() {
           await dispatch('init');
           void vyk.showModal({ title: '提示', content: '申请成功', cancelText: '取消', confirmText: '确定' });
         },

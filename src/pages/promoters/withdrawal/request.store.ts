@@ -5,7 +5,7 @@ import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../runtime/store';
 import { goToHref } from '../../common/account';
 import { newestOnly, onceAtATime, passesChecks, renew, together, write } from '../../common/behaviours';
-import type { RecordReply } from '../../common/records';
+import { recordOf } from '../../common/records';
 import {
   loadSettings,
   loadSummary,
@@ -82,10 +82,10 @@ export function requestStore(vyk: DarurVykProxy) {
   }
 
   async function loadLast(context: Context) {
-    const { object }: RecordReply<WithdrawalData> = await vyk.app.run('qorpsp_withdraw_user.last_record', {});
-    context.commit('setState', { 'state.last_withdraw': object ?? null });
-    const rows = accountOf(object?.data?.withdraw_type)?.rows ?? [];
-    fillIn(context, Object.fromEntries(rows.map(({ field }) => [field, object?.data[field] ?? ''])));
+    const last = recordOf<WithdrawalData>(await vyk.app.run('qorpsp_withdraw_user.last_record', {}));
+    context.commit('setState', { 'state.last_withdraw': last });
+    const rows = accountOf(last?.data.withdraw_type)?.rows ?? [];
+    fillIn(context, Object.fromEntries(rows.map(({ field }) => [field, last?.data[field] ?? ''])));
   }
 
   const init = newestOnly(async (context: Context) => {
@@ -132,7 +132,8 @@ export function requestStore(vyk: DarurVykProxy) {
 
       await write(vyk, {
         send: () => vyk.app.run('qorpsp_withdraw_user.apply', { ...formData, money }),
-        async reload() {
+        reload: () => init(context),
+        async next() {
           await vyk.showModal({
             title: '提示',
             content: '申请提交成功，请等待管理员处理',
