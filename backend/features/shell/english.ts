@@ -163,11 +163,20 @@ export const english = {
   已上传: 'Uploaded',
   重新上传: 'Upload again',
   重新选择: 'Choose again',
+  图片: 'Picture',
+  '图片上传中，请稍候': 'Uploading pictures, please wait',
+  '${t1}上传失败。请重新上传，或点按图片将其移除':
+    'Not uploaded: ${t1}. Upload it again, or tap the picture to remove it.',
+  返回修改: 'Back to the form',
   '上传失败\n点按重试': 'Upload failed\nTap to retry',
   '最多上传 6 张图片': 'Up to 6 pictures',
   'App 访问相册失败': 'The album could not be opened',
   '是否允许使用相机拍照上传图片？': 'Allow the camera, to take and upload a photo?',
   请在系统设置允许访问相机: 'Please allow the camera in the system settings',
+
+  没有可以打开此文件的应用: 'No app here can open this file',
+  文件下载失败: 'Couldn’t download the file',
+  在浏览器中打开: 'Open in the browser',
 
   请授予网络权限或者检查网络连接: 'Allow network access or check your connection',
   编辑富文本: 'Edit text',
@@ -296,6 +305,7 @@ export const english = {
   填写的内容过长: 'That entry is too long',
   '${name}：${terms}': '${name}: ${terms}',
   余额不足: 'Your balance is too low',
+  '余额不足，请先在首页的“余额充值”中充值': 'Your balance is too low. Add money under “Top up” on the home page.',
   金额无效: 'That amount isn’t valid',
   '当前状态不能修改，请刷新后再试': 'This can’t be changed now. Refresh and try again.',
   '这条记录已被修改，请重新打开后再保存': 'Someone else changed this. Reopen it before saving.',
@@ -321,4 +331,5 @@ export const english = {
   '操作错误(action99)': 'Something went wrong (action99)',
   '操作错误(action52)': 'Something went wrong (action52)',
   '，': ', ',
+  '、': ', ',
 };

@@ -2,7 +2,15 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import { createNewest } from '../common/behaviours/running';
-import { isRefusal, loadState, onceAtATime, pageLoad, passesChecks, write, type LoadState } from '../common/behaviours';
+import {
+  isRefusal,
+  loadState,
+  onceUploaded,
+  pageLoad,
+  passesChecks,
+  write,
+  type LoadState,
+} from '../common/behaviours';
 import { loadMember, type Member, type MemberAccount, type MemberData } from '../common/records';
 
 interface Form {
@@ -86,7 +94,7 @@ export function profileStore(vyk: DarurVykProxy) {
     handleUpload: ({ commit }, { data: key }: { data: string }) =>
       commit('setState', { 'state.siteuser.avatar': key, 'state.siteuser._display_avatar': key }),
 
-    save: onceAtATime(async ({ state, dispatch }: StoreContext<ProfileState, 'loadUserInfo'>) => {
+    save: onceUploaded(vyk, async ({ state, dispatch }: StoreContext<ProfileState, 'loadUserInfo'>) => {
       const values = valuesOf(state);
       const { avatar, nickname, sex, birthday } = values;
       if (!passesChecks(vyk, [[nickname !== '微信用户', '请填写合理的昵称']])) return;

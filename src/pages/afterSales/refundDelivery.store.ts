@@ -1,7 +1,7 @@
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
-import { isRefusal, onceAtATime, passesChecks, together, wait, write } from '../common/behaviours';
+import { isRefusal, onceUploaded, passesChecks, together, wait, write } from '../common/behaviours';
 import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
 import { listKwargs, listRecords, recordOf, STAFF_ORDER } from '../common/records';
 import type { LineState } from './LineForm';
@@ -76,7 +76,7 @@ export const refundDeliveryStore = (vyk: PageProxy<'qororder_refunddelivery'>) =
     handleRemarkChange: ({ commit }, { data }: Typed) =>
       commit('setState', { 'state.formData.remark': data.detail.value }),
 
-    submit: onceAtATime(async ({ state }: StoreContext<RefundDeliveryState>) => {
+    submit: onceUploaded(vyk, async ({ state }: StoreContext<RefundDeliveryState>) => {
       const { formData, refund } = state;
       const isComplete = passesChecks(vyk, [
         [formData.express_uuid !== NO_CARRIER.value, '请选择物流公司'],

@@ -5,7 +5,7 @@ import type { ImageEntry } from '../../widgets/upload/ImageListInput';
 import {
   isFilled,
   loadState,
-  onceAtATime,
+  onceUploaded,
   pageLoad,
   passesChecks,
   runLater,
@@ -133,7 +133,7 @@ export function applicationStore(vyk: DarurVykProxy) {
       }, 1000);
     },
 
-    提交信息: onceAtATime(async ({ state, commit }) => {
+    提交信息: onceUploaded(vyk, async ({ state, commit }) => {
       if (!passesChecks(vyk, checksOf(state.formData))) return;
       // What is sent belongs to the number that is sent, however lately that was typed.
       clearTimeout(evaluation);

@@ -2,7 +2,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
-import { isGranted, newestOnly, onceAtATime, passesChecks, together, wait, write } from '../common/behaviours';
+import { isGranted, newestOnly, onceUploaded, passesChecks, together, wait, write } from '../common/behaviours';
 import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
 import { recordOf, rowsOf, type DataRecord } from '../common/records';
 import type { LineData, OrderLine, ReviewTag } from './records';
@@ -78,7 +78,7 @@ export const reviewFormStore = (vyk: PageProxy<'qorreview_create'>) =>
       commit('setState', { 'state.tag_uuids': tag_uuids.includes(tag.uuid) ? others : [...others, tag.uuid] });
     },
 
-    submit: onceAtATime(async ({ state, dispatch }: StoreContext<ReviewFormState, 'onShow'>) => {
+    submit: onceUploaded(vyk, async ({ state, dispatch }: StoreContext<ReviewFormState, 'onShow'>) => {
       const { formData, orderitem, tag_uuids, items } = state;
       if (!passesChecks(vyk, [[formData.content, '请先填写评价']])) return;
       if (!orderitem) {

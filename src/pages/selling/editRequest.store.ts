@@ -1,6 +1,6 @@
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { newestOnly, onceAtATime, pageLoad, wait } from '../common/behaviours';
+import { newestOnly, onceUploaded, pageLoad, wait } from '../common/behaviours';
 import type { Sale, SaleData } from '../common/cars/saleRecords';
 import { findRecord } from '../common/records';
 import {
@@ -45,7 +45,7 @@ export const editRequestStore = (vyk: PageProxy<'edit_order'>) =>
 
     handleRemarkChange,
 
-    提交车辆: onceAtATime(async ({ state, commit }: Context) => {
+    提交车辆: onceUploaded(vyk, async ({ state, commit }: Context) => {
       if (!passesPhotoCheck(vyk, state.formData)) return;
       commit('setState', { 'state.formData.sale_car_status': 'key_0' });
       const { myCar, formData } = state;

@@ -1,7 +1,14 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { onceAtATime, pullRefresh, tabbedList, tabbedState, write, type TabbedState } from '../common/behaviours';
+import {
+  onceAtATime,
+  pullRefresh,
+  tabbedList,
+  tabbedState,
+  write,
+  type TabbedState,
+} from '../common/behaviours';
 import type { Sale } from '../common/cars/saleRecords';
 
 interface Filters {
@@ -55,7 +62,7 @@ export function garageStore(vyk: DarurVykProxy) {
       write(vyk, {
         confirm,
         send: () => vyk.app.run(method, kwargs(sale)),
-        onRefused: () => vyk.alert('提示', `${verb}失败！`),
+        fallback: `${verb}失败！`,
         success: `${verb}成功`,
         reload: () => list.loadItems(context),
       }),

@@ -1,6 +1,6 @@
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { isFilled, onceAtATime, pageLoad, passesChecks, together } from '../common/behaviours';
+import { isFilled, onceUploaded, pageLoad, passesChecks, together } from '../common/behaviours';
 import type { SaleData } from '../common/cars/saleRecords';
 import { ownCarActions, type OwnCarState } from './ownCar';
 import {
@@ -53,7 +53,7 @@ export function newRequestStore(vyk: PageProxy<'page3'>) {
     查询我的车辆: ownCar.查询我的车辆,
     handleRemarkChange,
 
-    提交车辆: onceAtATime(async ({ state, commit }: StoreContext<NewRequestState>) => {
+    提交车辆: onceUploaded(vyk, async ({ state, commit }: StoreContext<NewRequestState>) => {
       const { member, myCar } = state;
       if (!member || !myCar) return vyk.showToast({ title: '请选择车辆', duration: 1500 });
       commit('setState', { 'state.formData.user_vehicle_uuid': myCar.uuid, 'state.formData.member_uuid': member.uuid });

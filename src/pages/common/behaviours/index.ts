@@ -6,6 +6,7 @@ export { granted, isRefusal } from '../../../runtime/refusal';
 export { isGranted } from './isGranted';
 export { newestOnly } from './newestOnly';
 export { oncePerRow } from './oncePerRow';
+export { onceUploaded } from './onceUploaded';
 export { pagedList, pagedState, type PagedState } from './pagedList';
 export { loadState, pageLoad, type LoadState } from './pageLoad';
 export { choicesOf, loadPappConfig, readPappConfig, readPappEntry, type PappConfig } from './pappConfig';

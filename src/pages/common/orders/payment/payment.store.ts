@@ -2,11 +2,11 @@ import { toTimeText } from '../../../../runtime/dateformat';
 import type { PageProps } from '../../../../runtime/definePage';
 import type { DarurVykProxy } from '../../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../../runtime/store';
-import { isConfirmed, isGranted, loadState, onceAtATime, pageLoad, wait, type LoadState } from '../../behaviours';
+import { isConfirmed, isGranted, loadState, onceUploaded, pageLoad, wait, type LoadState } from '../../behaviours';
 import { askForMember, type DataRecord, listRecords, type Member } from '../../records';
 import type { PayableData } from '../orderRecords';
 import { findMethod, offeredMethods, type PaymentMethod, type PaymentMethodData } from './paymentMethods';
-import { paymentSteps, stepByCode, type PaymentChoice } from './paymentSteps';
+import { paymentSteps, stepOf, type PaymentChoice, type Step } from './paymentSteps';
 
 interface Bill {
   /** Nothing is left to pay: the page says so, and leaves. */
@@ -125,15 +125,14 @@ export function paymentStore<Data extends PayableData>(vyk: DarurVykProxy, desig
     selectPayMethod: (context, { context: { eventData } }: BoundEvent<{ eventData: PaymentMethod }>) =>
       choose(context, eventData.data.code),
 
-    payNow: onceAtATime(async ({ state, dispatch }: StoreContext<PaymentState, Step>) => {
+    payNow: onceUploaded(vyk, async ({ state, dispatch }: StoreContext<PaymentState, Step>) => {
       const { order, paymentCode } = state;
       if (!order || !paymentCode) return vyk.alert('提示', '请选择支付方式');
       if (!(await design.beforePay(order as DataRecord<Data>, paymentCode))) return;
-      if (Object.hasOwn(stepByCode, paymentCode)) await dispatch(stepByCode[paymentCode as keyof typeof stepByCode]);
+      const step = stepOf(paymentCode);
+      if (step) await dispatch(step);
     }),
   });
 }
-
-type Step = (typeof stepByCode)[keyof typeof stepByCode];
 
 export type PaymentProps = PageProps<(vyk: DarurVykProxy) => ReturnType<typeof paymentStore>>;
