@@ -15,6 +15,9 @@ type BuiltIn = typeof siteuserTable | typeof memberTable | typeof roleTable | ty
 
 type AnyTable = Extract<TablesOf<AnyFeature> | BuiltIn, Named>;
 
-/** For the app's type check alone: nothing of the backend is part of the app. */
+/**
+ * For the app's type check alone: nothing of the backend is part of the app. A feature whose names are missing here is
+ * annotated with `: Feature` or `: Methods`, where `satisfies` would keep them.
+ */
 export type TableName = AnyTable['name'];
 export type MethodName = OwnNames<AnyFeature> | GenericNames<AnyTable>;

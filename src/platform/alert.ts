@@ -7,7 +7,7 @@ export interface AlertButton {
 }
 
 export interface AlertOptions {
-  /** Whether a tap beside the alert, or the back key, closes it. */
+  /** Whether a tap beside the alert, or the back key, closes it. For notices: a question has its buttons. */
   cancelable?: boolean;
   onDismiss?: () => void;
 }

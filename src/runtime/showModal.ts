@@ -38,7 +38,8 @@ export function openQuestion(option: ModalQuestion): OpenQuestion {
         ...(showCancel ? [{ text: cancelText, style: 'cancel' as const, onPress: cancel }] : []),
         { text: confirmText, onPress: () => resolve(toModalResult('confirm')) },
       ],
-      { cancelable: true, onDismiss: cancel },
+      // Only a notice is closed by a tap beside it: nobody has read a question that went that way.
+      { cancelable: !showCancel, onDismiss: cancel },
     );
     withdraw = () => {
       close();

@@ -2,7 +2,7 @@ import { registered } from '../../accounts.ts';
 import type { Feature } from '../../feature.ts';
 import { lineRefunded } from '../afterSales/hooks.ts';
 import { orderPlaced, orderStepped } from '../orders/hooks.ts';
-import { followOrder, raiseCommissions, reverseCommissions } from './commissions.ts';
+import { cancelCommissions, commissionRules, followOrder, raiseCommissions } from './commissions.ts';
 import { english } from './english.ts';
 import { followInvitation, serveInvitation } from './invitations.ts';
 import { methods } from './methods.ts';
@@ -12,15 +12,16 @@ import * as tables from './tables.ts';
 
 export const promoters = {
   tables,
-  rules,
+  rules: { ...rules, commissionRules },
   methods,
+  onceAMinute: ['qorpsp_withdraw_user.apply'],
   routes: [serveInvitation],
   modules: ['qorpsp'],
   listeners: [
     registered.on(followInvitation),
     orderPlaced.on(raiseCommissions),
     orderStepped.on(followOrder),
-    lineRefunded.on(reverseCommissions),
+    lineRefunded.on(cancelCommissions),
   ],
   english,
   sample: seedPromoters,

@@ -1,6 +1,6 @@
-import { changeBalance } from '../../payments/index.ts';
+import { changeBalance, payBack } from '../../payments/index.ts';
 import { Refused, siteuserTable, type Records } from '../../records/index.ts';
-import { heldMoney } from './commissions.ts';
+import { sendMessage } from '../messages/sendMessage.ts';
 import { settingsOf } from './promoter.ts';
 import { withdrawalTable, type WithdrawType } from './tables.ts';
 
@@ -31,7 +31,7 @@ export function requestWithdrawal(records: Records, siteuser_id: number, request
   const { money } = request;
   const remark = request.remark?.trim();
   const withdraw_type = withdraw_types.find((type) => type === request.withdraw_type);
-  const available = records.get(siteuserTable, siteuser_id)!.data.pshop_money - heldMoney(records, siteuser_id);
+  const available = records.get(siteuserTable, siteuser_id)!.data.pshop_money;
   if (!remark) throw new Refused('请填写提现说明');
   if (money < withdraw_min) throw new Refused(`提现不能小于${withdraw_min / 100}元`);
   if (money > withdraw_max) throw new Refused(`提现不能超过${withdraw_max / 100}元`);
@@ -47,6 +47,16 @@ export function requestWithdrawal(records: Records, siteuser_id: number, request
 function answer(records: Records, { uuid }: { uuid: string }, state: 'done' | 'closed', response_remark: string) {
   const withdrawal = records.find(withdrawalTable, { uuid, state: 'open' });
   if (!withdrawal) throw new Refused('该提现已处理');
+  const { siteuser_id, money } = withdrawal.data;
+  sendMessage(records, siteuser_id, {
+    message_type: 'account',
+    name: state === 'done' ? '提现已打款' : '提现申请未通过',
+    description:
+      state === 'done'
+        ? `您申请提现的${money / 100}元已打款，请注意查收。`
+        : `您的提现申请未通过，${money / 100}元已退回余额。${response_remark}`,
+    vykhref: 'app_usedcar-qorpsp_withdrawlist',
+  });
   return records.update(withdrawalTable, withdrawal, { state, response_remark });
 }
 
@@ -57,9 +67,5 @@ export const payWithdrawal = (records: Records, key: { uuid: string }, response 
 export const refuseWithdrawal = (records: Records, key: { uuid: string }, response: string) =>
   records.transaction(() => {
     const { id, data } = answer(records, key, 'closed', response);
-    changeBalance(records, data.siteuser_id, {
-      type: 'system',
-      money: data.money,
-      remark: `提现申请 ${id} 被拒绝，退回余额`,
-    });
+    payBack(records, data.siteuser_id, { money: data.money, remark: `提现申请 ${id} 被拒绝，退回余额` });
   });

@@ -174,6 +174,10 @@ export const english = {
   '是否允许使用相机拍照上传图片？': 'Allow the camera, to take and upload a photo?',
   请在系统设置允许访问相机: 'Please allow the camera in the system settings',
 
+  没有可以打开此文件的应用: 'No app here can open this file',
+  文件下载失败: 'Couldn’t download the file',
+  在浏览器中打开: 'Open in the browser',
+
   请授予网络权限或者检查网络连接: 'Allow network access or check your connection',
   编辑富文本: 'Edit text',
   请检查网络连接: 'Check your connection',
@@ -301,6 +305,7 @@ export const english = {
   填写的内容过长: 'That entry is too long',
   '${name}：${terms}': '${name}: ${terms}',
   余额不足: 'Your balance is too low',
+  '余额不足，请先在首页的“余额充值”中充值': 'Your balance is too low. Add money under “Top up” on the home page.',
   金额无效: 'That amount isn’t valid',
   '当前状态不能修改，请刷新后再试': 'This can’t be changed now. Refresh and try again.',
   '这条记录已被修改，请重新打开后再保存': 'Someone else changed this. Reopen it before saving.',

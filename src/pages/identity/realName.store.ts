@@ -7,11 +7,11 @@ import { handleChange, textOf } from './handleChange';
 import { loadMember, verificationState, verify, type VerificationState } from './verification';
 
 export const fields = {
-  name: { label: '姓名', holds: isFilled },
-  mobile: { label: '手机号', holds: isMobileNumber },
-  idNum: { label: '身份证号', holds: (text: string) => /^\d{17}[0-9xX]$/.test(text) },
-  cardNo: { label: '银行卡号', holds: isFilled },
-};
+  name: { label: '姓名', type: 'text', holds: isFilled },
+  mobile: { label: '手机号', type: 'number', holds: isMobileNumber },
+  idNum: { label: '身份证号', type: 'idcard', holds: (text: string) => /^\d{17}[0-9xX]$/.test(text) },
+  cardNo: { label: '银行卡号', type: 'number', holds: isFilled },
+} as const;
 
 type Field = keyof typeof fields;
 

@@ -23,7 +23,8 @@ export function SaleCard({ sale, on, t, pm }: Pick<GarageProps, 'on' | 't' | 'pm
   const styles = stylesFor(pm);
   const { data } = sale;
   const { sale_car_status: review, push_car, car_info_uuid } = data;
-  const car = data.user_vehicle_uuid__toone?.data;
+  // Once it is sold, its seller may have removed it from their own cars.
+  const car = data.user_vehicle_uuid__toone?.data ?? data.car_info_uuid__toone?.data;
   const { brand, series, model } = namesOf(car);
   const mileage = car?.mileage ?? '';
   const offers = offeredSteps(data);
@@ -61,7 +62,9 @@ export function SaleCard({ sale, on, t, pm }: Pick<GarageProps, 'on' | 't' | 'pm
       )}
       {isFeeDue(data) && (
         <View style={styles.spread}>
-          <ZorbelcText style={font.caption(pm, colors.red)}>{t('待支付服务费')}</ZorbelcText>
+          <ZorbelcText style={font.caption(pm, colors.red)}>
+            {t(data.bank_data ? '服务费转账审核中' : '待支付服务费')}
+          </ZorbelcText>
           <Amount value={data.service_fee} format="cnyfloat" color={colors.red} fontSize={13} />
         </View>
       )}

@@ -80,7 +80,7 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
       write(vyk, {
         confirm: '是否确定删除？',
         send: () => vyk.app.run('user_vehicle_admin.delete', { id: car.id }),
-        onRefused: () => vyk.alert('提示', '删除失败！'),
+        fallback: '删除失败！',
         success: '删除成功',
         reload: () => dispatch('refresh'),
       }),

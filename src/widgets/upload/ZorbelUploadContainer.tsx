@@ -2,6 +2,7 @@ import { useActionSheet } from '@expo/react-native-action-sheet';
 import { use, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useCtrans } from '../../net/translations';
+import { useInsets } from '../../runtime/insets';
 import { colors } from '../../runtime/looks';
 import { useObserved } from '../../runtime/observable';
 import { PageContext } from '../../runtime/pageContext';
@@ -44,10 +45,12 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
   const { t } = useCtrans();
   const uploads = useTileUploads(props);
   const { shares, unsent } = useObserved(uploads.progress);
+  const { left, right, bottom } = useInsets();
+  const sheetStyle = { paddingLeft: left, paddingRight: right, paddingBottom: bottom };
 
   async function pick() {
     const show: typeof showActionSheetWithOptions = ({ options, ...rest }, callback) =>
-      showActionSheetWithOptions({ ...rest, options: options.map(t) }, callback);
+      showActionSheetWithOptions({ ...rest, options: options.map(t), containerStyle: sheetStyle }, callback);
     const choice = await new Promise<number | undefined>((resolve) => {
       if (unsent.length === 0) resolve(1);
       else show({ options: RETRY_OPTIONS, cancelButtonIndex: 3, destructiveButtonIndex: 2 }, resolve);

@@ -58,6 +58,8 @@ export interface CarData {
   registration_fee?: number;
   closing_cost?: number;
   vin?: string;
+  /** The company has taken it off the market, and its seller can't put it back. */
+  is_withheld?: boolean;
   _car_type_display?: string;
   store_info_uuid__toone?: Related<{ name?: string; address?: string }>;
   car_age?: number;
