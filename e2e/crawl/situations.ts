@@ -62,6 +62,15 @@ export const situations: Situation[] = [
     mostTaps: 10,
     change: async () => ({ status: 'error', message: '服务器出错了，请稍后再试' }),
   },
+  {
+    name: 'refused',
+    isLoggedIn: true,
+    mostTaps: 10,
+    async change(ask) {
+      const reply = await ask();
+      return 'result' in reply ? { ...reply, result: { status: 'error', message: '暂时不能处理，请稍后再试' } } : reply;
+    },
+  },
   { name: 'offline', isLoggedIn: true, mostTaps: 10, change: async () => null },
 ];
 

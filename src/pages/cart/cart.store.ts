@@ -1,4 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
+import type { MethodName } from '../../runtime/methodNames';
 import { unlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
@@ -57,9 +58,9 @@ export function cartStore(vyk: DarurVykProxy) {
   const newest = createNewest();
   const entries = createNewest();
 
-  const change = ({ dispatch }: Context, method: string, kwargs: Record<string, unknown>, failure = '保存错误') =>
+  const change = ({ dispatch }: Context, method: MethodName, kwargs: Record<string, unknown>, failure = '保存错误') =>
     write(vyk, {
-      send: () => vyk.app.run(`qorprod_cart.${method}`, kwargs),
+      send: () => vyk.app.run(method, kwargs),
       onRefused: () => vyk.alert('提示', failure),
       reload: () => dispatch('loadDataRefreshPrice'),
     });
@@ -107,14 +108,14 @@ export function cartStore(vyk: DarurVykProxy) {
       const isLastEntry = entries.start();
       context.commit('setState', { 'state.entered': entered });
       try {
-        await change(context, 'update_quantity', entered);
+        await change(context, 'qorprod_cart.update_quantity', entered);
       } finally {
         if (isLastEntry()) context.commit('setState', { 'state.entered': null });
       }
     },
 
     toggleSelect: (context: Context, { context: { eventData: line } }: LineTap) =>
-      change(context, 'update_selected', { id: line.id, selected: !line.data.selected }),
+      change(context, 'qorprod_cart.update_selected', { id: line.id, selected: !line.data.selected }),
 
     toggleAllSelect: onceAtATime(({ state, dispatch }: Context) => {
       const send = () => vyk.app.run('qorprod_cart.update_selected_all', { selected: !isAllSelect(state) });
@@ -123,7 +124,8 @@ export function cartStore(vyk: DarurVykProxy) {
     }),
 
     async deleteProduct(context: Context, { context: { eventData: line } }: LineTap) {
-      if (await isConfirmed(vyk, '是否确认删除？')) await change(context, 'delete', { id: line.id }, '删除错误');
+      if (await isConfirmed(vyk, '是否确认删除？'))
+        await change(context, 'qorprod_cart.delete', { id: line.id }, '删除错误');
       else await context.dispatch('loadDataRefreshPrice');
     },
 

@@ -1,3 +1,4 @@
+import type { MethodName } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { granted, type Refusal } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';
@@ -43,7 +44,8 @@ type RowOf<State extends PagedState> = State['items'][number];
 
 export interface PagedListOptions<State extends PagedState, Name extends string, Listed> {
   /** The backend's list method; or a function that answers as one does, where a plain call is not enough. */
-  method: string | ((kwargs: Paging & Record<string, unknown>, state: State) => Promise<PageReply<Listed> | Refusal>);
+  method:
+    MethodName | ((kwargs: Paging & Record<string, unknown>, state: State) => Promise<PageReply<Listed> | Refusal>);
   /** What is sent beside `limit` and `offset`. When it changes, the rows go and paging starts again. */
   kwargs?: (state: State) => object;
   /** Without it the rows are as the backend lists them. */
