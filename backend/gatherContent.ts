@@ -1,6 +1,7 @@
 import type { Content } from './content.ts';
 import type { Feature } from './feature.ts';
 import { onceAMinute } from './methods/method.ts';
+import { numberByDate } from './sample/numberByDate.ts';
 import { Seeder } from './sample/seeder.ts';
 
 export function gatherContent(features: Record<string, Feature>): Content {
@@ -40,6 +41,7 @@ export function gatherContent(features: Record<string, Feature>): Content {
       const seeder = new Seeder(backend);
       for (const [name, { setUp }] of Object.entries(features)) if (setUp) seeder.begin(`${name} set-up`, setUp);
       for (const [name, { sample }] of Object.entries(features)) if (sample) seeder.begin(name, sample);
+      numberByDate(backend.database, backend.records.tables.values());
     },
   };
 }

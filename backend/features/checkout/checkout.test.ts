@@ -11,7 +11,7 @@ import { linesOf } from '../orders/order.ts';
 import { goodsLine } from '../orders/sampleOrders.ts';
 import { orderTable } from '../orders/tables.ts';
 import { homeOf } from './samplePurchase.ts';
-import { shipmentTable } from './tables.ts';
+import { checkoutConfigTable, shipmentTable } from './tables.ts';
 
 const world = openTestBackend();
 const { records, member, newcomer } = world;
@@ -142,6 +142,8 @@ test('the pricing tells the page which of its choices it refuses', () => {
 
 test('a refused order takes nothing', () => {
   buy();
+  const order_form = { fields: [{ key: 'car', label: '适用车型', type: 'text', required: true }] };
+  records.update(checkoutConfigTable, records.ensure(checkoutConfigTable), { order_form });
   const before = holdings();
   const window = (start: string, end: string) => ({
     is_delivery_datetime: true,
