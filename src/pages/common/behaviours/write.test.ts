@@ -1,6 +1,7 @@
 import { heldReplies, openProxy } from '../testing';
+import { MAY_BE_DONE } from './attempt';
 import { wait } from './running';
-import { MAY_BE_DONE, write, type WriteSteps } from './write';
+import { write, type WriteSteps } from './write';
 
 function remove(reply: unknown, steps: Partial<WriteSteps> = {}, { confirms = true } = {}) {
   const page = openProxy({ replies: { 'qorpiao_web.delete': () => reply }, confirms });
