@@ -27,6 +27,8 @@ export interface PagedState<Row extends object = object> {
   /** The first rows could not be had or, under rows, the further page. */
   hasFailed: boolean;
   refresherTriggered: boolean;
+  /** Counts the returns to the first page; with each the list goes back to its top. */
+  returns: number;
 }
 
 export const pagedState = <Row extends object>(limit: number): PagedState<Row> => ({
@@ -38,6 +40,7 @@ export const pagedState = <Row extends object>(limit: number): PagedState<Row> =
   isGrowing: false,
   hasFailed: false,
   refresherTriggered: false,
+  returns: 0,
 });
 
 type RowOf<State extends PagedState> = State['items'][number];
@@ -184,7 +187,11 @@ export function pagedList<State extends PagedState, Name extends string = never,
   const loadItems = (context: Context) => loadFromTop(context, running?.lastOffset ?? context.state.query.offset);
 
   /** Goes back to the first page. */
-  const refresh = (context: Context) => loadFromTop(context, 0);
+  function refresh(context: Context): Promise<void> {
+    const { state, commit }: ListContext = context;
+    commit('setState', { 'state.returns': state.returns + 1 });
+    return loadFromTop(context, 0);
+  }
 
   async function admit(context: Context): Promise<boolean> {
     const user = vyk.getLoginSiteuserId();
