@@ -43,17 +43,10 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
   const { containerStyle, accessibilityLabel, children } = props;
   const { showActionSheetWithOptions } = useActionSheet();
   const { t } = useCtrans();
-<<<<<<< HEAD
   const uploads = useTileUploads(props);
   const { shares, unsent } = useObserved(uploads.progress);
   const { left, right, bottom } = useInsets();
   const sheetStyle = { paddingLeft: left, paddingRight: right, paddingBottom: bottom };
-=======
-  const { left, right, bottom } = useInsets();
-  const sheetStyle = { paddingLeft: left, paddingRight: right, paddingBottom: bottom };
-  const uploads = useTileUploads(props);
-  const { shares, unsent } = useObserved(uploads.progress);
->>>>>>> phone
 
   async function pick() {
     const show: typeof showActionSheetWithOptions = ({ options, ...rest }, callback) =>
