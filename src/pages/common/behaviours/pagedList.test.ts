@@ -197,6 +197,18 @@ test('a logout takes the rows with it, and a guest gets no list by any way', asy
   expect([page.ids(), page.asked(), page.opened]).toEqual([[], ['0+2'], ['feature-login', 'feature-login']]);
 });
 
+test('a guest who logs in finds the list where it was, renewed', async () => {
+  const page = openList(pagesOf([one, two, three]), { before: async () => {} });
+  page.isLoggedIn = false;
+  await page.show();
+  await page.more();
+  page.isLoggedIn = true;
+  const shown = page.show();
+  expect(page.ids()).toEqual([1, 2, 3]);
+  await shown;
+  expect([page.ids(), page.asked()]).toEqual([[1, 2, 3], ['0+2', '2+2', '0+4']]);
+});
+
 test('no list is asked for until what comes before has loaded; what is beside it fails alone', async () => {
   const before = jest.fn().mockRejectedValue(new Error('offline'));
   const page = openList({ objects: [one] }, { before, beside: () => Promise.reject(new Error('offline')) });
