@@ -51,6 +51,18 @@ const wholeIconSet = ['lucide-react-native', 'lucide-react-native/icons'].map((n
   message: "This bundles every icon. Import one alone: import Heart from 'lucide-react-native/icons/heart'.",
 }));
 
+const touchables = {
+  name: 'react-native',
+  importNames: [
+    'Pressable',
+    'TouchableHighlight',
+    'TouchableNativeFeedback',
+    'TouchableOpacity',
+    'TouchableWithoutFeedback',
+  ],
+  message: 'It takes the second half of a double tap for a tap. Use ZorbelcView, or Touchable outside of pages.',
+};
+
 module.exports = [
   { ignores: ['dist/', 'android/', '.data/', 'coverage/'] },
   ...expo,
@@ -59,12 +71,17 @@ module.exports = [
     // A browser twin may re-export the types of the file that it stands in for, which the rule takes for a circle.
     rules: {
       'import/export': 'off',
-      'no-restricted-imports': ['error', ...wholeIconSet],
+      'no-restricted-imports': ['error', { paths: [...wholeIconSet, touchables] }],
       'import/no-restricted-paths': [
         'error',
         { zones: [...zones.filter(({ from }) => from.length > 0), ...pageZones] },
       ],
     },
+  },
+  {
+    // The touchable views themselves, and what hands the whole library on.
+    files: ['src/runtime/views/{Touchable,ZorbelcView}.tsx', 'src/webview/executeScript.ts'],
+    rules: { 'no-restricted-imports': ['error', ...wholeIconSet] },
   },
   {
     // Each of these would take a page out of the type check's sight, or have its files import in a circle.

@@ -1,7 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { App } from './src/app/App';
 import { beginStart } from './src/app/beginStart';
-import './src/platform/backgroundTasks';
 
 beginStart();
 registerRootComponent(App);

@@ -47,12 +47,16 @@ export const registered = defineHook<{ account: Siteuser; cookies: string }>();
 
 const avatars = 40;
 
+/** Anybody may register devices, so neither what they say of themselves nor their number grows without end. */
+const longestSystemInfo = 10_000;
+const keptStrangers = 10_000;
+
 /** Installations and the tokens that people are logged in with. Tokens are kept as hashes only. */
 export class Accounts {
   readonly #database: Database;
   readonly #store: RecordStore;
   readonly #companyId: number;
-  /** Tries at an account's password within a quarter of an hour; after that only an SMS code helps. */
+  /** Tries at an account's password within a quarter of an hour, by `trierOf`; after that only an SMS code helps. */
   readonly passwordTries = new Limit(10, 15 * 60_000);
 
   constructor(database: Database, store: RecordStore, companyId: number) {
@@ -67,12 +71,28 @@ export class Accounts {
       CREATE TABLE IF NOT EXISTS sys_token (
         hash TEXT PRIMARY KEY, siteuser_id INTEGER NOT NULL, installation_id TEXT, created TEXT NOT NULL
       ) STRICT;
+      CREATE TABLE IF NOT EXISTS sys_familiar_device (
+        siteuser_id INTEGER NOT NULL, installation_id TEXT NOT NULL, PRIMARY KEY (siteuser_id, installation_id)
+      ) STRICT;
     `);
   }
 
-  /** The mobile number is the user name. A closed account leaves its number free. */
+  /**
+   * The mobile number is the user name. One that was unbound stays so until the account binds another: nobody should
+   * lose their balance and orders. A closed account leaves its number free.
+   */
   find(mobile: string): Siteuser | null {
-    return this.#store.find(siteuserTable, { mobile, is_closed: false });
+    return this.#store.find(siteuserTable, { or: [{ mobile }, { unbound_mobile: mobile }], is_closed: false });
+  }
+
+  /**
+   * Who tries a number's password or code, for counting. A device on which its owner was logged in counts by itself, so
+   * that strangers, who count together, can't lock them out.
+   */
+  trierOf(mobile: string, installationId: string | null): string {
+    const sql = 'SELECT 1 FROM sys_familiar_device WHERE siteuser_id = ? AND installation_id = ?';
+    const isFamiliar = this.#database.get(sql, this.find(mobile)?.id ?? null, installationId);
+    return isFamiliar ? `${mobile} ${installationId}` : mobile;
   }
 
   /** Nobody who has just joined should have to fill in a profile first, so it starts with a name and a face. */
@@ -92,15 +112,22 @@ export class Accounts {
   register(systemInfo: unknown, platform: DevicePlatform = 'darur'): Installation {
     const id = randomUUID();
     const now = wallClock();
-    this.#database.run(
+    const info = JSON.stringify(systemInfo ?? {});
+    const { id: number } = this.#database.run(
       'INSERT INTO sys_installation VALUES (NULL, ?, ?, ?, ?, ?, ?)',
       id,
       randomUUID(),
       platform,
       now,
       now,
-      JSON.stringify(systemInfo ?? {}),
+      info.length > longestSystemInfo ? '{}' : info,
     );
+    if (number % 1000 === 0) {
+      // A forgotten device registers anew, and its user notices nothing.
+      const sql = `DELETE FROM sys_installation WHERE number <= ?
+        AND id NOT IN (SELECT installation_id FROM sys_token WHERE installation_id IS NOT NULL)`;
+      this.#database.run(sql, number - keptStrangers);
+    }
     return { company_id: this.#companyId, installation_id: id };
   }
 
@@ -118,6 +145,10 @@ export class Accounts {
       const sql = 'UPDATE sys_token SET installation_id = ? WHERE hash = ? AND ifnull(installation_id, ?) = ?';
       if (this.#database.run(sql, installationId, key, installationId, installationId).changes === 0) return false;
       this.#database.run('DELETE FROM sys_token WHERE installation_id = ? AND hash != ?', installationId, key);
+      this.#database.run(
+        'INSERT OR IGNORE INTO sys_familiar_device SELECT siteuser_id, installation_id FROM sys_token WHERE hash = ?',
+        key,
+      );
       return true;
     });
   }

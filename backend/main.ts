@@ -5,10 +5,12 @@ import { settings } from './settings.ts';
 // Most of a start is spent on stripping the types of files and compiling them, so the rest is loaded through the cache.
 enableCompileCache(resolve(import.meta.dirname, '../node_modules/.cache/backend'));
 const { startServer } = await import('./server.ts');
+const { showsSms } = await import('./http/smsInbox.ts');
 
 try {
   const server = await startServer();
-  console.log(`The app is at ${server.url}, its SMS messages at ${server.url}/sms`);
+  const inbox = showsSms(server.backend) ? `at ${server.url}/sms` : 'in this log';
+  console.log(`The app is at ${server.url}, its SMS messages ${inbox}`);
   const stop = async () => {
     await server.close();
     process.exit(0);

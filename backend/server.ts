@@ -33,13 +33,14 @@ function createHandler(backend: Backend) {
       response.writeHead(204).end();
       return;
     }
-    const url = new URL(request.url ?? '/', rootOf(request));
+    const url = URL.parse(request.url ?? '', rootOf(request));
+    if (!url) throw new HttpError(400, '地址无效');
     if (await serveUploads(request, response, url)) return;
     if (serveMedia(request, response, url, backend.content.pictures)) return;
     if (await serveReports(backend, request, response, url)) return;
     if (serveRichText(response, url)) return;
     if (url.pathname.startsWith('/zapi/')) return serveApi(backend, request, response, url);
-    if (serveSmsInbox(backend.smsCodes, request, response, url)) return;
+    if (serveSmsInbox(backend, request, response, url)) return;
     for (const serve of backend.content.routes) if (await serve(backend, request, response, url)) return;
     if (servePages(response, url, backend.settings)) return;
     if (await serveWebApp(request, response, decodeURIComponent(url.pathname))) return;

@@ -6,7 +6,7 @@ import { goodsLine, payOnline, placeOrder } from '../backend/features/orders/sam
 import { expressTable } from '../backend/features/orders/tables.ts';
 import { reviewTable } from '../backend/features/reviews/tables.ts';
 import { People } from '../backend/sample/people.ts';
-import { MEMBER, startApp, visible } from './app.ts';
+import { button, field, MEMBER, pickFile, startApp, visible } from './app.ts';
 import { confirmReceipt, writeReview } from './flows/orders.ts';
 
 const app = await startApp();
@@ -43,4 +43,23 @@ test('a buyer confirms an order and reviews it; a guest finds the review', async
   await visible(guest.page, '第一次发错了年款，来回换了一个星期。').click();
   await visible(guest.page, '新的一套已经寄出，运费由我们承担。').waitFor();
   assert.deepEqual([...problems, ...guest.problems], []);
+});
+
+test('a review that is sent while its picture is on its way arrives with it', async () => {
+  const { page, problems } = await app.visit('qorreview_create');
+  const text = '照片还在路上。';
+  await field(page, '请输入你的评价').fill(text);
+  let letThrough = () => {};
+  const isHeld = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route('**/upload/', (route) => isHeld.then(() => route.continue()));
+  await pickFile(page, [button(page, '上传图片'), visible(page, '从手机相册选择')]);
+  await visible(page, '0%').waitFor();
+
+  await button(page, '提交').click();
+  await visible(page, '图片上传中，请稍候').waitFor();
+  assert.equal(app.backend.records.find(reviewTable, { name: text }), null);
+  letThrough();
+  await visible(page, '评价成功').waitFor();
+  assert.equal(app.backend.records.find(reviewTable, { name: text })?.data.images?.length, 1);
+  assert.deepEqual(problems, []);
 });

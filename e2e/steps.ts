@@ -22,7 +22,7 @@ export async function answer(page: Page, text: Text, choice?: string): Promise<v
   const dialog = page.locator('[aria-modal=true]').filter({ hasText: text, visible: true }).last();
   const chosen = dialog.getByRole('button', { name: choice, exact: true }).last();
   const pressed = await chosen.elementHandle();
-  await pressed!.click();
+  await chosen.click();
   await pressed!.waitForElementState('hidden');
 }
 

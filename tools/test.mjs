@@ -2,6 +2,7 @@ import { spawn, spawnSync } from 'node:child_process';
 import { cpSync, existsSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { comparePermissions } from './androidPermissions.mjs';
 import { environment, giveUp, install, project } from './setUp.mjs';
 
 install();
@@ -60,7 +61,14 @@ async function androidProject() {
     const isOk = await step('Android project', 'expo', ['prebuild', '--platform', 'android', '--no-install'], {
       cwd: copy,
     });
-    if (isOk && !existsSync(join(copy, 'android', 'app', 'build.gradle'))) failed += 1;
+    if (!isOk) return;
+    const app = join(copy, 'android', 'app');
+    const differences = existsSync(join(app, 'build.gradle'))
+      ? comparePermissions(join(app, 'src', 'main', 'AndroidManifest.xml'))
+      : ['no project was written'];
+    if (differences.length === 0) return;
+    failed += 1;
+    console.log(`FAILED permissions of the Android project\n${differences.join('\n')}`);
   } finally {
     rmSync(copy, { recursive: true, force: true });
   }

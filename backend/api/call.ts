@@ -14,6 +14,8 @@ export interface Credentials {
   root: string;
   /** What the site's pages have left in a browser. */
   cookies?: string;
+  /** The network address that the request came from. */
+  address?: string;
 }
 
 export function createContext(

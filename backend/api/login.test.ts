@@ -24,8 +24,8 @@ const newMobile = () => String((lastMobile += 1));
 const readCode = (mobile: string) =>
   /\d{6}/.exec(server.backend.smsCodes.inbox.find((message) => message.mobile === mobile)!.text)![0];
 
-async function sendCode(mobile: string): Promise<string> {
-  const reply = await (await TestApp.open(server)).post('verification_code/send_verify_code', { mobile });
+async function sendCode(mobile: string, phone?: TestApp): Promise<string> {
+  const reply = await (phone ?? (await TestApp.open(server))).post('verification_code/send_verify_code', { mobile });
   assert.deepEqual(reply, { status: 'success' }, 'the reply must not tell the code');
   return readCode(mobile);
 }
@@ -134,7 +134,23 @@ test('passwords can’t be tried without end, not even all at once', async () =>
   assert.equal(refused.length, 2);
 });
 
-test('only the person changes their name and picture', async () => {
+test('a stranger who guesses passwords and codes doesn’t lock the owner’s own phone out', async () => {
+  const mobile = newMobile();
+  const phone = await loggedIn(server.backend.accounts.signUp(mobile).id);
+  await account('signup_with_mobile', { mobile, code: await sendCode(mobile), ...password });
+  for (let tries = 0; tries < 11; tries += 1) await account('login', { username: mobile, password: 'a guess' });
+  const code = await sendCode(mobile, phone);
+  await resend(mobile);
+  for (let tries = 0; tries < 6; tries += 1) await account('login_with_mobile', { mobile, code: 'a guess' });
+
+  await phone.post('darur/logout');
+  const login = { username: mobile, password: password.password1 };
+  assert.match(await refusal('login', login), /次数过多/);
+  assert.ok((await phone.post('capi_company_account/login', login)).siteuser_token);
+  assert.ok((await phone.post('capi_company_account/login_with_mobile', { mobile, code })).siteuser_token);
+});
+
+test('only the person changes their name and picture, and the picture is a stored one', async () => {
   const phone = await TestApp.open(server);
   const form = { nickname: '阿柚', avatar: 'avatar/7.svg' };
   assert.equal((await phone.post('psiteuser/set_userinfo', form)).status, 'error');
@@ -143,13 +159,17 @@ test('only the person changes their name and picture', async () => {
   const { object } = await phone.get('siteuser_web/get_siteuser_info_or_blank');
   assert.deepEqual([object._display_nickname, object._display_avatar], ['阿柚', 'avatar/7.svg']);
   assert.notEqual(object.is_staff, true);
+  const foreign = { avatar: 'https://elsewhere.test/pixel.gif' };
+  assert.equal((await phone.post('psiteuser/set_userinfo', foreign)).message, '头像无效，请重新上传');
 });
 
-test('the inbox shows the code to a browser on this machine', async () => {
+test('the inbox shows the code to a browser on this machine, and to nobody behind a proxy', async () => {
   const mobile = newMobile();
   const code = await sendCode(mobile);
   const page = await (await fetch(`${server.url}/sms`)).text();
   assert.ok(page.includes(mobile) && page.includes(code));
+  const passedOn = await fetch(`${server.url}/sms`, { headers: { 'X-Forwarded-For': '203.0.113.5' } });
+  assert.ok(!(await passedOn.text()).includes(code));
 });
 
 async function loggedIn(siteuserId: number): Promise<TestApp> {
@@ -182,7 +202,7 @@ test('a number is unbound by its own code, and another bound only when it is fre
   const { id } = server.backend.accounts.signUp(old);
   server.backend.accounts.signUp(taken);
   const phone = await loggedIn(id);
-  const codes = { old: await sendCode(old), taken: await sendCode(taken), free: await sendCode(free) };
+  const codes = { old: await sendCode(old, phone), taken: await sendCode(taken), free: await sendCode(free) };
 
   const steps: [action: string, fields: object, refusal?: string][] = [
     ['bind_mobile', { mobile: free, code: codes.free }, '请先解绑当前手机号'],
@@ -199,5 +219,17 @@ test('a number is unbound by its own code, and another bound only when it is fre
     assert.equal(server.backend.accounts.find(''), null);
   }
   assert.equal((await whoIs(phone)).mobile, free);
+  assert.equal(server.backend.accounts.find(old), null);
   assert.equal(await refusal('login_with_mobile', { mobile: free, code: codes.free }), '验证码已失效，请重新获取');
+});
+
+test('an unbound number still opens its account, until another is bound', async () => {
+  const mobile = newMobile();
+  const { id } = server.backend.accounts.signUp(mobile);
+  const phone = await loggedIn(id);
+  await phone.post('psiteuser/unbind_mobile', { code: await sendCode(mobile, phone) });
+  const { siteuser_token } = await account('login_with_mobile', { mobile, code: await sendCode(mobile) });
+  phone.installation = (await phone.post('darur/login_by_token', { siteuser_token })).installation;
+  const { id: opened, mobile: bound } = await whoIs(phone);
+  assert.deepEqual([opened, bound], [id, null]);
 });

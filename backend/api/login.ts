@@ -1,6 +1,7 @@
 import { registered } from '../accounts.ts';
 import { checkPassword, hashPassword } from '../login/passwords.ts';
 import { siteuserTable, refuse } from '../records/index.ts';
+import { isStoredPicture } from '../uploads/isStoredPicture.ts';
 import type { EndpointContext, Endpoints } from './endpoint.ts';
 
 const shortestPassword = 8;
@@ -18,11 +19,17 @@ function refusePasswords({ password1, password2 }: Fields): string | null {
   return password1 === password2 ? null : '两次输入的密码不一致';
 }
 
-function sendCode(number: string, { smsCodes, caller }: EndpointContext) {
+function sendCode(number: string, { smsCodes, accounts, caller }: EndpointContext) {
   if (!isMobile(number)) return refuse('请输入11位手机号');
   if (!caller.installationId) return refuse('设备未注册，请重新打开应用');
-  const refusal = smsCodes.send(number, caller.installationId);
+  const refusal = smsCodes.send(number, caller.installationId, accounts.trierOf(number, caller.installationId));
   return refusal ? refuse(refusal) : { status: 'success' };
+}
+
+/** The code that the caller has been sent at this number. */
+function sentCode(number: string, { smsCodes, accounts, caller }: EndpointContext) {
+  const trier = accounts.trierOf(number, caller.installationId);
+  return { refuse: (code: unknown) => smsCodes.check(trier, textOf(code)), useUp: () => smsCodes.useUp(trier) };
 }
 
 const register = (number: string, { records, accounts, credentials }: EndpointContext) =>
@@ -42,81 +49,90 @@ export const login: Endpoints = {
     return sendCode(siteuser.mobile, context);
   },
 
-  'post/capi_company_account/login': async ({ username, password }: Fields, { accounts }) => {
+  'post/capi_company_account/login': async ({ username, password }: Fields, { accounts, caller }) => {
     const mobile = textOf(username);
+    const trier = accounts.trierOf(mobile, caller.installationId);
     // Counted before the check, so that tries sent at the same moment count too.
-    if (!accounts.passwordTries.take(mobile)) return refuse('密码错误次数过多，请稍后再试，或使用验证码登录');
+    if (!accounts.passwordTries.take(trier)) return refuse('密码错误次数过多，请稍后再试，或使用验证码登录');
     const account = accounts.find(mobile);
     const isRight = await checkPassword(
       String(password ?? '').slice(0, longestText + 1),
       account?.data.password_hash ?? undefined,
     );
     if (!account || !isRight) return refuse('用户名或密码错误');
-    accounts.passwordTries.forget(mobile);
+    accounts.passwordTries.forget(trier);
     return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
   },
 
   /** Whoever holds the number holds its account; the first login makes it. */
   'post/capi_company_account/login_with_mobile': ({ mobile, code }: Fields, context) => {
-    const { accounts, smsCodes } = context;
+    const { accounts } = context;
     const number = textOf(mobile);
-    const refusal = smsCodes.check(number, textOf(code));
+    const sent = sentCode(number, context);
+    const refusal = sent.refuse(code);
     if (refusal) return refuse(refusal);
-    smsCodes.useUp(number);
+    sent.useUp();
     const account = accounts.find(number) ?? register(number, context);
     return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
   },
 
   /** Also gives a password to an account that a code login has made. */
   'post/capi_company_account/signup_with_mobile': async (fields: Fields, context) => {
-    const { records, accounts, smsCodes } = context;
+    const { records, accounts } = context;
     const number = textOf(fields.mobile);
-    const refusal = refusePasswords(fields) ?? smsCodes.check(number, textOf(fields.code));
+    const sent = sentCode(number, context);
+    const refusal = refusePasswords(fields) ?? sent.refuse(fields.code);
     if (refusal) return refuse(refusal);
     const known = accounts.find(number);
     if (known?.data.password_hash) return refuse('该手机号已注册，请直接登录');
-    smsCodes.useUp(number);
+    sent.useUp();
     const account = known ?? register(number, context);
     records.update(siteuserTable, account, { password_hash: await hashPassword(String(fields.password1)) });
     return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
   },
 
   'post/capi_company_account/reset_password_by_mobile': async (fields: Fields, context) => {
-    const { records, accounts, smsCodes, caller } = context;
+    const { records, accounts, caller } = context;
     const number = textOf(fields.mobile);
-    const refusal = refusePasswords(fields) ?? smsCodes.check(number, textOf(fields.code));
+    const sent = sentCode(number, context);
+    const refusal = refusePasswords(fields) ?? sent.refuse(fields.code);
     if (refusal) return refuse(refusal);
     const account = accounts.find(number);
     if (!account) return refuse('该手机号尚未注册');
-    smsCodes.useUp(number);
+    sent.useUp();
     records.update(siteuserTable, account, { password_hash: await hashPassword(String(fields.password1)) });
-    accounts.passwordTries.forget(number);
+    for (const trier of [number, accounts.trierOf(number, caller.installationId)]) accounts.passwordTries.forget(trier);
     accounts.logoutEverywhere(account.id, caller.siteuser?.id === account.id ? caller.installationId : null);
     return { status: 'success' };
   },
 
-  'post/psiteuser/bind_mobile': ({ mobile, code }: Fields, { records, accounts, smsCodes, caller }) => {
+  'post/psiteuser/bind_mobile': ({ mobile, code }: Fields, context) => {
+    const { records, accounts, caller } = context;
     if (!caller.siteuser) return refuse('请先登录');
     if (caller.siteuser.mobile) return refuse('请先解绑当前手机号');
     const number = textOf(mobile);
     if (!isMobile(number)) return refuse('请输入11位手机号');
     // The code comes first: only who holds a number learns whether it is taken.
-    const refusal = smsCodes.check(number, textOf(code));
+    const sent = sentCode(number, context);
+    const refusal = sent.refuse(code);
     if (refusal) return refuse(refusal);
-    if (accounts.find(number)) return refuse('该手机号已绑定其他账号');
-    smsCodes.useUp(number);
-    records.update(siteuserTable, caller.siteuser, { mobile: number });
+    const holder = accounts.find(number);
+    if (holder && holder.id !== caller.siteuser.id) return refuse('该手机号已绑定其他账号');
+    sent.useUp();
+    records.update(siteuserTable, caller.siteuser, { mobile: number, unbound_mobile: null });
     return { status: 'success' };
   },
 
-  'post/psiteuser/unbind_mobile': ({ code }: Fields, { records, smsCodes, caller }) => {
+  'post/psiteuser/unbind_mobile': ({ code }: Fields, context) => {
+    const { records, caller } = context;
     if (!caller.siteuser) return refuse('请先登录');
     const number = caller.siteuser.mobile;
     if (!number) return refuse('您的账号尚未绑定手机');
-    const refusal = smsCodes.check(number, textOf(code));
+    const sent = sentCode(number, context);
+    const refusal = sent.refuse(code);
     if (refusal) return refuse(refusal);
-    smsCodes.useUp(number);
-    records.update(siteuserTable, caller.siteuser, { mobile: null });
+    sent.useUp();
+    records.update(siteuserTable, caller.siteuser, { mobile: null, unbound_mobile: number });
     return { status: 'success' };
   },
 
@@ -125,6 +141,9 @@ export const login: Endpoints = {
     const given = Object.entries({ avatar, nickname }).filter(([, value]) => value !== undefined && value !== null);
     if (given.some(([, value]) => typeof value !== 'string' || value.length > longestText))
       return refuse('头像或昵称无效');
+    // An address elsewhere would be told of everybody who sees the picture.
+    if (avatar && avatar !== caller.siteuser.avatar && !isStoredPicture(records, String(avatar)))
+      return refuse('头像无效，请重新上传');
     records.update(siteuserTable, caller.siteuser, Object.fromEntries(given));
     return { status: 'success' };
   },

@@ -103,3 +103,10 @@ test('a payment counts once the payment app has reported it, and only its buyer 
   assert.equal(records.get(carOrders, car.uuid)!.data.state, 'key_1');
   assert.deepEqual((await readCharge(phone)).object, { charge: { ...charge, paid: true } });
 });
+
+test('a device may say of itself what a phone has to say', () => {
+  const { accounts } = server.backend;
+  const infoOf = (info: object) => accounts.deviceOf(accounts.register(info).installation_id)!.system_info;
+  assert.deepEqual(infoOf({ model: 'X5' }), { model: 'X5' });
+  assert.deepEqual(infoOf({ model: 'X'.repeat(1e6) }), {});
+});

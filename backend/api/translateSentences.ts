@@ -6,6 +6,9 @@ const holdsSentence = (holder: object, field: string) =>
   (field === 'description' && 'message_type' in holder) ||
   (field === 'remark' && 'order_uuid' in holder);
 
+/** Trying the templates takes time that grows with the square of a text, and no sentence of ours is longer. */
+const longestSentence = 300;
+
 const BLANK = /\$\{(\w+)\}/g;
 
 interface Template {
@@ -33,6 +36,7 @@ function templatesOf(table: Translations): Template[] {
 }
 
 function translateSentence(text: string, table: Translations): string {
+  if (text.length > longestSentence) return text;
   if (!known.has(table)) known.set(table, templatesOf(table));
   for (const { pattern, translation } of known.get(table)!) {
     const values = pattern.exec(text)?.groups;

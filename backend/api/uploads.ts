@@ -1,6 +1,6 @@
 import { refuse } from '../records/index.ts';
-import { describeFile, providers, type Provider } from '../uploads/fileStore.ts';
-import type { Endpoint, Endpoints } from './endpoint.ts';
+import { describeFile, providers, type Provider, type Uploader } from '../uploads/fileStore.ts';
+import type { Endpoint, EndpointContext, Endpoints } from './endpoint.ts';
 
 const registerFirst = () => refuse('设备未注册，无法上传文件');
 const notUploaded = () => refuse('文件尚未上传完成');
@@ -10,14 +10,18 @@ const finishUpload = (id: unknown, { files, caller }: Parameters<Endpoint>[1]) =
   return object ? { status: 'success', object } : notUploaded();
 };
 
+const uploaderOf = ({ caller, credentials }: EndpointContext, device: string): Uploader => ({
+  device,
+  guestAt: caller.siteuser ? undefined : (credentials.address ?? ''),
+});
+
 /** What a form for the object store must carry. The store takes the file only with the signature made here. */
-const createConfig: Endpoint = (
-  { provider, filename }: { provider?: string; filename?: string },
-  { caller, files, credentials },
-) => {
+const createConfig: Endpoint = ({ provider, filename }: { provider?: string; filename?: string }, context) => {
+  const { caller, files, credentials } = context;
   if (!caller.installationId) return registerFirst();
   if (!providers.includes(provider as Provider)) return refuse(`不支持的存储服务 ${provider}`);
-  const { record, permit } = files.prepare(provider as Provider, filename, credentials.root, caller.installationId);
+  const uploader = uploaderOf(context, caller.installationId);
+  const { record, permit } = files.prepare(provider as Provider, filename, credentials.root, uploader);
   const { path } = record.data;
   const policy = Buffer.from(
     JSON.stringify({ conditions: [{ key: path }, ['content-length-range', 0, files.sizeLimit]] }),
@@ -41,9 +45,11 @@ const createConfig: Endpoint = (
 };
 
 export const uploads: Endpoints = {
-  'post/pagestatic_admin/create_with_token': ({ filename }: { filename?: string }, { caller, files, credentials }) => {
+  'post/pagestatic_admin/create_with_token': ({ filename }: { filename?: string }, context) => {
+    const { caller, files, credentials } = context;
     if (!caller.installationId) return registerFirst();
-    const { record, permit } = files.prepare('qiniu', filename, credentials.root, caller.installationId);
+    const uploader = uploaderOf(context, caller.installationId);
+    const { record, permit } = files.prepare('qiniu', filename, credentials.root, uploader);
     return { status: 'success', object: { ...describeFile(record), _token: permit } };
   },
   'post/pagestatic_admin/update_after_upload': ({ id }: { id?: unknown }, context) => finishUpload(id, context),

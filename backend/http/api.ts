@@ -21,12 +21,15 @@ export function rootOf(request: IncomingMessage): string {
   return `http://${/^[\w.-]+(:\d+)?$/.test(host) ? host : `127.0.0.1:${request.socket.localPort}`}`;
 }
 
+export const addressOf = (request: IncomingMessage) => request.socket.remoteAddress ?? '';
+
 const readCredentials = (request: IncomingMessage): Credentials => ({
   installationId: headerOf(request, 'x-app-install-id'),
   token: headerOf(request, 'x-app-token'),
   lang: headerOf(request, 'x-norvane-lang') || 'zh-cn',
   root: rootOf(request),
   cookies: headerOf(request, 'cookie'),
+  address: addressOf(request),
 });
 
 async function readArguments(request: IncomingMessage, bodyKey: string): Promise<unknown> {

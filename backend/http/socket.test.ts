@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { once } from 'node:events';
+import { connect } from 'node:net';
 import { after, before, test } from 'node:test';
 import { WebSocket } from 'ws';
 import { z } from 'zod';
@@ -42,4 +43,16 @@ test('an announced socket answers the heartbeat and pushes what an action led to
 test('a socket that nobody announced is refused', async () => {
   const [error] = await once(open('two'), 'error');
   assert.match(error.message, /401/);
+});
+
+test('no refused upgrade ends the backend', async () => {
+  const { port } = server;
+  for (const path of ['//', '/nowhere', '/ws/ccode/']) {
+    const client = connect(port, 'localhost');
+    await once(client, 'connect');
+    client.write(`GET ${path} HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n`);
+    client.resetAndDestroy();
+  }
+  const refused = connect(port, 'localhost').end('GET // HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: a\r\n\r\n');
+  assert.match(String((await once(refused, 'data'))[0]), /404/);
 });

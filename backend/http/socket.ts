@@ -35,9 +35,11 @@ export function openSocket(server: Server, backend: Backend): () => void {
   }
 
   server.on('upgrade', (request, connection, head) => {
-    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
-    const isSocket = pathname === '/ws/ccode/' || pathname === '/ws/ccode';
-    const credentials = isSocket ? backend.sessions.take(searchParams.get('connection_uuid') ?? '') : undefined;
+    // Node leaves an upgrade's connection to us: without a listener, a client that hangs up ends the whole backend.
+    connection.on('error', () => connection.destroy());
+    const url = URL.parse(request.url ?? '', 'http://localhost');
+    const isSocket = url?.pathname === '/ws/ccode/' || url?.pathname === '/ws/ccode';
+    const credentials = isSocket ? backend.sessions.take(url.searchParams.get('connection_uuid') ?? '') : undefined;
     if (!credentials) {
       connection.end(`HTTP/1.1 ${isSocket ? '401 Unauthorized' : '404 Not Found'}\r\nConnection: close\r\n\r\n`);
       return;

@@ -77,3 +77,12 @@ test('an upload needs its own permission, once', async () => {
   assert.equal((await app.post('pagestatic_admin/update_after_upload', { id: object.id })).status, 'error');
   assert.deepEqual([(await send(object._token)).status, (await send(object._token)).status], [200, 403]);
 });
+
+test('a guest uploads so many files an hour, and a member more', async () => {
+  const permit = async (from: TestApp) => (await from.post('pagestatic_admin/create_with_token', {})).status;
+  const guest = await TestApp.open(server);
+  for (let count = 0; count < 60; count += 1) await permit(guest);
+  assert.equal(await permit(await TestApp.open(server)), 'error');
+  await guest.logIn(server.backend.accounts.signUp('13977770021').id);
+  assert.equal(await permit(guest), 'success');
+});

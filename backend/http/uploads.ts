@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { describeFile, providers, type FileStore, type Provider } from '../uploads/fileStore.ts';
-import { rootOf } from './api.ts';
+import { addressOf, rootOf } from './api.ts';
 import { readBody } from './body.ts';
 import { HttpError } from './httpError.ts';
 import { sendJson } from './json.ts';
@@ -46,7 +46,9 @@ export function createUploadRoutes(files: FileStore) {
     const { field, bytes, fileName } = await readForm(request, files.sizeLimit);
     const provider = field('provider') as Provider;
     if (!providers.includes(provider)) throw new HttpError(400, `不支持的存储服务 ${provider}`);
-    const { record, permit } = files.prepare(provider, fileName, rootOf(request));
+    const { record, permit } = files.prepare(provider, fileName, rootOf(request), {
+      guestAt: addressOf(request),
+    });
     const saved = await files.save(record.data.path, permit, bytes);
     await sendJson(request, response, 200, { status: 'success', object: describeFile(saved) });
   }

@@ -32,15 +32,15 @@ export class SmsCodes {
   readonly #perMobile = new Limit(10, 60 * minute);
   readonly #perDevice = new Limit(20, 60 * minute);
 
-  /** Answers why no code was sent, or null once it was. */
-  send(mobile: string, device: string): string | null {
-    if (!this.#pause.take(mobile)) return '验证码发送过于频繁，请稍后再试';
-    if (!this.#perMobile.take(mobile) || !this.#perDevice.take(device)) return '验证码发送次数过多，请一小时后再试';
+  /** Answers why no code was sent, or null once it was. The code counts for this `trier` alone. */
+  send(mobile: string, device: string, trier = mobile): string | null {
+    if (!this.#pause.take(trier)) return '验证码发送过于频繁，请稍后再试';
+    if (!this.#perMobile.take(trier) || !this.#perDevice.take(device)) return '验证码发送次数过多，请一小时后再试';
     const now = clock.now();
     for (const [known, { expires }] of this.#issued) if (expires <= now) this.#issued.delete(known);
 
     const code = String(randomInt(1_000_000)).padStart(6, '0');
-    this.#issued.set(mobile, { code, expires: now + lifetime, triesLeft: triesPerCode });
+    this.#issued.set(trier, { code, expires: now + lifetime, triesLeft: triesPerCode });
     const text = `【Rovaly】验证码 ${code}，10 分钟内有效。请勿告诉他人。`;
     this.inbox.unshift({ time: wallClock(now), mobile, text });
     this.inbox.length = Math.min(this.inbox.length, keptMessages);
@@ -49,8 +49,8 @@ export class SmsCodes {
   }
 
   /** Answers why the code doesn't count, or null when it does. It goes on counting until it is used up. */
-  check(mobile: string, code: string): string | null {
-    const issued = this.#issued.get(mobile);
+  check(trier: string, code: string): string | null {
+    const issued = this.#issued.get(trier);
     if (!issued || issued.expires <= clock.now()) return '验证码已失效，请重新获取';
     if (issued.triesLeft === 0) return '验证码错误次数过多，请重新获取';
     if (issued.code === code) return null;
@@ -58,7 +58,7 @@ export class SmsCodes {
     return '验证码错误';
   }
 
-  useUp(mobile: string): void {
-    this.#issued.delete(mobile);
+  useUp(trier: string): void {
+    this.#issued.delete(trier);
   }
 }

@@ -11,12 +11,15 @@ import {
 } from '../records/index.ts';
 
 /** A row's amount is always positive: its type says which way the money went. */
-const signs = { orderitem: 1, system: 1, withdraw: -1, system_deduct: -1 };
+const signs = { orderitem: 1, system: 1, refund: 1, withdraw: -1, system_deduct: -1 };
 
 export const walletTable = defineTable('qorcharge_walletitem', {
   fields: {
     siteuser_id: siteuser({ required: true }),
-    type: choice({ orderitem: '分佣', system: '充值', withdraw: '提现', system_deduct: '扣除' }, { required: true }),
+    type: choice(
+      { orderitem: '分佣', system: '充值', refund: '退款', withdraw: '提现', system_deduct: '扣除' },
+      { required: true },
+    ),
     money: int({ required: true, min: 1 }),
     remark: text({ required: true }),
   },
@@ -28,7 +31,7 @@ export const walletTable = defineTable('qorcharge_walletitem', {
 });
 
 interface BalanceChange {
-  /** In: "system" (top-up, refund), "orderitem" (commission). Out: "system_deduct" (payment), "withdraw". */
+  /** In: "system" (top-up), "refund", "orderitem" (commission). Out: "system_deduct" (payment), "withdraw". */
   type: keyof typeof signs;
   /** In fen, never negative. */
   money: number;
@@ -50,3 +53,7 @@ export function changeBalance(records: Records, siteuserId: number, change: Bala
     return records.create(walletTable, { ...change, siteuser_id: siteuserId });
   });
 }
+
+/** Money that had left a person, for an order or to their bank, comes into their balance. The caller sees to it that it happens once. */
+export const payBack = (records: Records, siteuserId: number, refund: Omit<BalanceChange, 'type'>) =>
+  changeBalance(records, siteuserId, { ...refund, type: 'refund' });

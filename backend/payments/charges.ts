@@ -5,12 +5,9 @@ import { bool, choice, defineRules, defineTable, int, Refused, siteuser, text, t
 import type { Key, Records, Row, RowOf, Table } from '../records/index.ts';
 import type { AnyData } from '../records/table.ts';
 import { changeBalance } from './balance.ts';
+import { channels, type Channel } from './channels.ts';
 
-const channels = { WXPAY: '微信支付', ALIPAY: '支付宝' };
 const ways = { ...channels, MONEY: '余额支付', BANK: '银行转账', CODPAY: '货到付款' };
-
-/** The payment app that the payment screen opens. */
-export type Channel = keyof typeof channels;
 
 /** An amount that somebody owes for one record, which names it in its `order_id`. */
 export const chargeTable = defineTable('system_order', {
@@ -99,10 +96,29 @@ export function dueCharge(records: Records, id: Key) {
   return { charge, kind, subject };
 }
 
-/** A charge that no longer waits stays as it is, here and in `voidCharge`. */
+const isAnnounced = ({ data }: Charge) => data.state === 'key_0' && data.code === 'BANK';
+
+/** The payer has sent a transfer. Until the company has looked for it, nobody pays the charge in another way. */
+export function announceTransfer(records: Records, id: Key): void {
+  records.update(chargeTable, dueCharge(records, id).charge, { code: 'BANK' });
+}
+
+/** The transfer did not come: the charge can be paid in any way again. */
+export function withdrawTransfer(records: Records, id: Key): void {
+  const charge = records.get(chargeTable, id);
+  if (!charge || !isAnnounced(charge)) throw new Refused('该订单没有待审核的转账');
+  records.update(chargeTable, charge, { code: 'WXPAY' });
+}
+
+/** Refuses to have a charge paid twice. */
+export function checkUnannounced(charge: Charge): void {
+  if (isAnnounced(charge)) throw new Refused('您的转账正在审核中，请勿重复支付');
+}
+
+/** A charge that no longer waits stays as it is, here and in `voidCharge`; so does one whose transfer is being checked. */
 export function changeChannel(records: Records, id: Key, channel: Channel): void {
   const charge = records.get(chargeTable, id);
-  if (charge?.data.state === 'key_0') records.update(chargeTable, charge, { code: channel });
+  if (charge?.data.state === 'key_0' && !isAnnounced(charge)) records.update(chargeTable, charge, { code: channel });
 }
 
 export function voidCharge(records: Records, id: Key): void {

@@ -1,13 +1,16 @@
-export { changeBalance, walletTable } from './balance.ts';
+export { changeBalance, payBack, walletTable } from './balance.ts';
+export { channelCodes, channels, isChannel, type Channel } from './channels.ts';
 export {
+  announceTransfer,
   changeChannel,
   chargeTable,
+  checkUnannounced,
   createCharge,
   defineChargeKind,
   dueCharge,
   payCharge,
   payChargeFromBalance,
   voidCharge,
-  type Channel,
+  withdrawTransfer,
 } from './charges.ts';
 export { changePoints, pointsTable } from './points.ts';

@@ -125,3 +125,8 @@ export const manytomany = (table: string, options?: FieldOptions<string[]> & Gra
 });
 
 export const isRelation = (field: Field): field is Field & Relation => 'table' in field;
+
+/** Strangers may see a person's face, but nothing to recognise them by elsewhere. */
+export const isPeople = (table: string) => table === 'siteuser' || table === 'qoruser_member';
+
+export const namesPerson = (field: Field) => isRelation(field) && isPeople(field.table);

@@ -1,7 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import { Access } from './access.ts';
 import type { Caller } from './caller.ts';
-import { isRelation } from './fields.ts';
+import { isRelation, namesPerson } from './fields.ts';
 import { checkRequired, readValue, toFieldValue, unknownField, withChanges, withDefaults } from './input.ts';
 import type { ListKwargs } from './query.ts';
 import { loginFirst, notAllowed, notFound, Refused } from './refused.ts';
@@ -39,7 +39,8 @@ export class Generic {
     const seesWhole = !access.listsStrangers(table) || (Boolean(asked) && access.ownKeys(table).includes(asked));
     // A filter or an order would tell the value of a field that is not shown.
     const guard = (name: string) => {
-      if (!table.fields[name].secret && (seesWhole || isPublicField(table, name))) return;
+      const field = table.fields[name];
+      if (!field.secret && (seesWhole || (isPublicField(table, name) && !namesPerson(field)))) return;
       throw new Refused(`没有权限按${captionOf(table, name)}查询`, { message_type: 'no_permission' });
     };
     const scope = { and: [access.listed(table), where as Where] };

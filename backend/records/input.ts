@@ -41,6 +41,9 @@ export function toFieldValue(field: Field, value: unknown): unknown {
   }
 }
 
+/** The most letters of a value whose field sets no bound: a long article, or the pictures of a car with their records. */
+const longest = 100_000;
+
 /** What is wrong with a value of the right kind, in the words that follow the field's caption. */
 function faultOf({ min, max, check }: Field, value: unknown): string | undefined {
   if (typeof value === 'number') {
@@ -51,6 +54,7 @@ function faultOf({ min, max, check }: Field, value: unknown): string | undefined
     if (min !== undefined && value.length < min) return `不能少于${min}${unit}`;
     if (max !== undefined && value.length > max) return `不能超过${max}${unit}`;
   }
+  if (typeof value !== 'number' && JSON.stringify(value).length > longest) return '内容过长';
   return check && !check(value) ? '格式不正确' : undefined;
 }
 

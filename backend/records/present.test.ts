@@ -117,6 +117,16 @@ test('a relation shows a stranger what its own table does, and nothing of a tabl
   }
 });
 
+test('a person’s id, and when they last did something, are told to nobody else', () => {
+  const row = records.create(review, { writer: ann.id });
+  const seen = ({ run }: typeof bob) => run('review_admin.get', { id: row.id }).object.data;
+  const { writer, writer__toone: face } = seen(bob);
+  assert.deepEqual([face.nickname, writer, face.id, face.last_modified], ['138****1234', ...Array(3).fill(undefined)]);
+  assert.equal(seen(staff).writer, ann.id);
+  const ask = (by: object) => bob.run('review_admin.list', by).message_type;
+  assert.deepEqual([ask({ filters: { writer: ann.id } }), ask({ order_by: ['writer'] })], Array(2).fill('no_permission'));
+});
+
 test('owners see their records whole, wherever they stand, but for the secrets', () => {
   const { data } = firstOf(ann, 'review');
   assert.deepEqual([data.sale__toone.data.address, data.writer__toone.pshop_money], ['ADDRESS', 777]);

@@ -1,6 +1,6 @@
 import { Access, type Sight } from './access.ts';
 import type { Caller } from './caller.ts';
-import { isRelation, type Grant } from './fields.ts';
+import { isPeople, isRelation, namesPerson, type Grant } from './fields.ts';
 import { originOf, originsOf, versionOf, type Origin, type Row } from './row.ts';
 import type { RuleContext, View } from './rules.ts';
 import type { Records } from './store.ts';
@@ -26,7 +26,9 @@ const isObject = (value: unknown): value is AnyData => typeof value === 'object'
 /** Of two records laid over each other, a value goes out only if one that shows the field could have given it. */
 function isShown(sources: Source[], name: string, value: unknown): boolean {
   const holders = sources.filter(({ table }) => fieldOf(table, name));
-  const showing = holders.filter(({ sight }) => sight?.hasField(name));
+  const showing = holders.filter(
+    ({ table, sight }) => sight?.hasField(name) && (sight.isWhole || !namesPerson(table.fields[name])),
+  );
   return showing.length === holders.length || showing.some(({ row }) => row.data[name] === value);
 }
 
@@ -80,8 +82,11 @@ class Presenter {
       if (sources.some(({ table, row }) => fieldOf(table, name) && row.data[name] === value)) fields[name] = value;
       else inside[name] = this.value(value, inner);
     }
+    const [{ table, row, sight }] = seen;
+    // Ids and times would tell two strangers apart, and when somebody last moved money.
+    const isHidden = (name: string) => isPeople(table.name) && Object.hasOwn(row, name) && !sight.hasField(name);
     for (const [name, value] of Object.entries(frame ?? {}))
-      if (name !== 'data') outside[name] = this.value(value, inner);
+      if (name !== 'data' && !isHidden(name)) outside[name] = this.value(value, inner);
     Object.assign(fields, inside);
     return frame && !seen[0].table.flat ? { ...outside, data: fields } : { ...fields, ...outside };
   }

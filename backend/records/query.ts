@@ -1,5 +1,6 @@
 import { toFieldValue } from './input.ts';
 import { InputError } from './inputError.ts';
+import { Refused } from './refused.ts';
 import type { Field } from './fields.ts';
 import { fieldOf, type Table } from './table.ts';
 
@@ -36,10 +37,13 @@ const join = (word: string, ofNone: string) => (conditions: Condition[]) => ({
 export const all = join('AND', '1');
 export const any = join('OR', '0');
 
-export const like = (sql: string, part: string): Condition => ({
-  sql: `${sql} LIKE ? ESCAPE '\\'`,
-  values: [`%${part.replace(/[\\%_]/g, '\\$&')}%`],
-});
+/** What a person could search for, and a list page ask for at once. */
+const most = { letters: 100, filters: 50, orders: 10 };
+
+export function like(sql: string, part: string): Condition {
+  if (part.length > most.letters) throw new Refused('搜索内容过长，请缩短后再试');
+  return { sql: `${sql} LIKE ? ESCAPE '\\'`, values: [`%${part.replace(/[\\%_]/g, '\\$&')}%`] };
+}
 
 const own: Record<string, Field> = {
   id: { kind: 'int' },
@@ -113,9 +117,9 @@ function compile(key: string, { sql, field }: Column, suffix: string, value: unk
 
 /** Null, "" and a range without bounds set no condition; false does. */
 export function readFilters(table: Table, filters: Record<string, unknown>, guard: FieldGuard): Condition {
-  const conditions = Object.entries(filters)
-    .filter(([, value]) => !noCondition(value))
-    .map(([key, value]) => {
+  const set = Object.entries(filters).filter(([, value]) => !noCondition(value));
+  if (set.length > most.filters) throw new Refused('筛选条件过多');
+  const conditions = set.map(([key, value]) => {
       const cut = findColumn(table, key) ? key.length : key.lastIndexOf('__');
       const column = cut > 0 ? findColumn(table, key.slice(0, cut)) : undefined;
       if (!column) throw new InputError(`${table.name} 没有可筛选的字段 ${key}`);
@@ -129,6 +133,7 @@ const casts: Record<string, string> = { float: 'REAL', int: 'INTEGER' };
 
 /** Ends with the id, so that pages of a list never overlap. */
 export function readOrder(table: Table, asked: readonly string[] = [], guard?: FieldGuard): string {
+  if (asked.length > most.orders) throw new Refused('排序条件过多');
   const terms = (asked.length > 0 ? asked : (table.order ?? [])).map((term) => {
     const [, descending, name, cast] = /^(-?)(.+?)(?:__(float|int))?$/s.exec(term) ?? [];
     const column = name ? findColumn(table, name) : undefined;

@@ -1,4 +1,4 @@
-import { bool, int, text } from './fields.ts';
+import { bool, int, json, text } from './fields.ts';
 import { defineRules } from './rules.ts';
 import { defineTable, type RowOf } from './table.ts';
 
@@ -8,6 +8,10 @@ export const siteuserTable = defineTable('siteuser', {
     nickname: text(),
     avatar: text(),
     mobile: text(),
+    /** The number that was bound last, while none is: it still logs in. */
+    unbound_mobile: text({ secret: true }),
+    /** Numbers that it had before: an account which somebody opens with one of them is the same person's. */
+    former_mobiles: json<string[]>({ default: [], secret: true }),
     password_hash: text({ secret: true }),
     is_staff: bool({ default: false }),
     is_closed: bool({ default: false, secret: true }),
@@ -21,7 +25,7 @@ export const siteuserTable = defineTable('siteuser', {
   owner: 'id',
   public: ['nickname', 'avatar'],
   flat: true,
-  indexed: ['mobile'],
+  indexed: ['mobile', 'unbound_mobile'],
 });
 
 export type Siteuser = RowOf<typeof siteuserTable>;
@@ -36,17 +40,30 @@ function faceOf({ id, data }: Siteuser, seesMobile: boolean) {
   const nickname = publicName(data.nickname, seesMobile);
   return {
     nickname,
-    _display_nickname: nickname || hideMobile(data.mobile ?? '') || `用户${id}`,
+    _display_nickname: nickname || hideMobile(data.mobile ?? '') || (seesMobile ? `用户${id}` : '用户'),
     _display_avatar: data.avatar,
     _hide_mobile_nickname: hideMobile(data.nickname || data.mobile || ''),
   };
 }
 
-export const siteuserRules = defineRules(siteuserTable, { derived: (row, { sees }) => faceOf(row, sees('mobile')) });
+export const siteuserRules = defineRules(siteuserTable, {
+  compute({ data, before }) {
+    const former = before?.data.mobile;
+    const isKept = !former || former === data.mobile || data.former_mobiles.includes(former);
+    return isKept ? {} : { former_mobiles: [...data.former_mobiles, former] };
+  },
+  derived: (row, { sees }) => faceOf(row, sees('mobile')),
+});
 
 /** An account as its own person sees it, with its fields directly in it. */
 export function describeSiteuser(row: Siteuser) {
-  const { password_hash: _hash, is_closed: _isClosed, ...fields } = row.data;
+  const {
+    password_hash: _hash,
+    is_closed: _isClosed,
+    unbound_mobile: _unbound,
+    former_mobiles: _former,
+    ...fields
+  } = row.data;
   return { id: row.id, ...fields, ...faceOf(row, true) };
 }
 

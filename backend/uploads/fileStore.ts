@@ -6,6 +6,7 @@ import { dirname, extname, join } from 'node:path';
 import { newUuid } from '../chance.ts';
 import { dayOf, hours, later } from '../clock.ts';
 import { HttpError } from '../http/httpError.ts';
+import { Limit } from '../login/limit.ts';
 import { defineTable, int, text, type RowOf } from '../records/index.ts';
 import type { RecordStore } from '../records/store.ts';
 import { sha256 } from '../sha256.ts';
@@ -25,6 +26,8 @@ export const fileTable = defineTable('pagestatic', {
     hash: text(),
     /** The hash of the one permission to upload; gone once it was used. */
     permit: text({ secret: true }),
+    /** The most bytes that the permission is for. */
+    size_limit: int({ secret: true }),
     /** The installation that asked to upload it. */
     uploader: text({ secret: true }),
   },
@@ -37,6 +40,10 @@ export const providers = ['qiniu', 'cos', 'cos_public', 'aliyun_oss', 'minio', '
 export type Provider = (typeof providers)[number];
 
 const permitLasts = hours(1);
+
+/** What somebody who isn't logged in may upload. */
+const guestSizeLimit = 10 * 1024 * 1024;
+const guestUploadsPerHour = 60;
 
 function buildKey(provider: Provider, path: string, root: string): string {
   if (provider === 'qiniu') return path;
@@ -51,12 +58,20 @@ function typeOf(bytes: Buffer, { data }: StoredFile): string {
   return mimeType;
 }
 
+export interface Uploader {
+  /** The installation that asks. */
+  device?: string;
+  /** The network address of somebody who isn't logged in. */
+  guestAt?: string;
+}
+
 /** The files that people uploaded, beside the data file, with one record each. */
 export class FileStore {
   readonly sizeLimit: number;
   readonly #records: RecordStore;
   readonly #folder: string;
   readonly #isTemporary: boolean;
+  readonly #guestUploads = new Limit(guestUploadsPerHour, hours(1));
 
   constructor(records: RecordStore, dataFile: string, sizeLimit: number) {
     this.#records = records;
@@ -70,8 +85,10 @@ export class FileStore {
     provider: Provider,
     fileName: unknown,
     root: string,
-    uploader?: string,
+    { device, guestAt }: Uploader = {},
   ): { record: StoredFile; permit: string } {
+    if (guestAt !== undefined && !this.#guestUploads.take(guestAt))
+      throw new HttpError(429, '上传文件过多，请登录后再试');
     const name = String(fileName || 'file')
       .replace(/^.*[/\\]/s, '')
       .slice(-120);
@@ -85,7 +102,8 @@ export class FileStore {
       name,
       url: `${root}/media/${path}`,
       permit: sha256(permit),
-      uploader,
+      size_limit: guestAt === undefined ? null : guestSizeLimit,
+      uploader: device,
     });
     return { record, permit };
   }
@@ -93,8 +111,8 @@ export class FileStore {
   async save(path: string, permit: string, bytes: Buffer): Promise<StoredFile> {
     const record = this.#records.find(fileTable, { path, permit: sha256(permit) });
     if (!record || record.created < later(-permitLasts)) throw new HttpError(403, '上传凭证无效或已过期');
-    if (bytes.length > this.sizeLimit)
-      throw new HttpError(413, `文件超过 ${Math.floor(this.sizeLimit / 1024 / 1024)} MB 的上限`);
+    const limit = Math.min(this.sizeLimit, record.data.size_limit ?? Infinity);
+    if (bytes.length > limit) throw new HttpError(413, `文件超过 ${Math.floor(limit / 1024 / 1024)} MB 的上限`);
     const mimeType = typeOf(bytes, record);
     await writeFile(this.#fileOf(record), bytes);
     return this.#complete(record, mimeType, bytes);
@@ -106,6 +124,13 @@ export class FileStore {
     const mimeType = typeOf(bytes, record);
     writeFileSync(this.#fileOf(record), bytes);
     return this.#complete(record, mimeType, bytes).data.key!;
+  }
+
+  remove(key: string): void {
+    const record = this.#records.find(fileTable, { key });
+    if (!record) return;
+    this.#records.remove(fileTable, record);
+    rmSync(this.#fileOf(record), { force: true });
   }
 
   #complete(record: StoredFile, mimeType: string, bytes: Buffer): StoredFile {

@@ -1,4 +1,5 @@
 import { ActionSheetProvider } from '@expo/react-native-action-sheet';
+import type { PropsWithChildren } from 'react';
 import { Dimensions, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { appSettings } from '../config/release';
@@ -6,6 +7,7 @@ import { Navigation } from '../navigation/Navigation';
 import { preloadFirstPage } from '../navigation/firstPage';
 import { Overlays } from '../overlays/Overlays';
 import { GestureRoot } from '../platform/GestureRoot';
+import { useInsets } from '../runtime/insets';
 import { colors } from '../runtime/looks';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../runtime/scale';
 
@@ -19,20 +21,26 @@ const firstMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
 };
 
+/** On its side, a phone has its bar of buttons or its camera at the left or the right. */
+function BetweenSides({ children }: PropsWithChildren) {
+  const { left, right } = useInsets();
+  return <View style={[styles.fill, { paddingLeft: left, paddingRight: right }]}>{children}</View>;
+}
+
 /** All that can be seen once the app has launched. */
 export function LaunchedApp() {
   const { isTablet } = useResizeContext();
   return (
     <GestureRoot style={[styles.app, isTablet && styles.tablet]}>
-      <View style={styles.fill}>
+      <SafeAreaProvider initialMetrics={firstMetrics}>
         <ActionSheetProvider>
-          <SafeAreaProvider initialMetrics={firstMetrics}>
+          <BetweenSides>
             <Navigation colorScheme="light" />
             <StatusBar />
-          </SafeAreaProvider>
+          </BetweenSides>
         </ActionSheetProvider>
         <Overlays />
-      </View>
+      </SafeAreaProvider>
     </GestureRoot>
   );
 }

@@ -1,9 +1,10 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { TERM_CONTENT } from '../config/privacyPolicy';
 import { appSettings } from '../config/release';
 import { openBrowser } from '../platform/links';
 import { colors } from '../runtime/looks';
 import { DisplayRichtext } from '../runtime/richText/DisplayRichtext';
+import { Touchable, TouchableText } from '../runtime/views/Touchable';
 import { builtInTerms, transTerms } from './transTerms';
 
 interface TermsModalProps {
@@ -24,9 +25,9 @@ function PlainTerms({ text }: { text: string }) {
     <Text style={styles.body}>
       {transTerms(text).map(({ text: run, url }, index) =>
         url ? (
-          <Text key={index} accessibilityRole="link" style={styles.link} onPress={() => void openBrowser(url)}>
+          <TouchableText key={index} style={styles.link} onPress={() => void openBrowser(url)}>
             {run}
-          </Text>
+          </TouchableText>
         ) : (
           run
         ),
@@ -57,12 +58,12 @@ export function TermsModal({
           )}
         </ScrollView>
         <View style={styles.buttons}>
-          <Pressable accessibilityRole="button" style={[styles.button, styles.cancel]} onPress={onCancel}>
+          <Touchable accessibilityRole="button" style={[styles.button, styles.cancel]} onPress={onCancel}>
             <Text style={styles.cancelText}>{cancelText || look.cancelButtonText || '拒绝并退出'}</Text>
-          </Pressable>
-          <Pressable accessibilityRole="button" style={[styles.button, styles.confirm]} onPress={onConfirm}>
+          </Touchable>
+          <Touchable accessibilityRole="button" style={[styles.button, styles.confirm]} onPress={onConfirm}>
             <Text style={styles.confirmText}>{confirmText || look.confirmButtonText || '同意并继续'}</Text>
-          </Pressable>
+          </Touchable>
         </View>
       </View>
     </View>

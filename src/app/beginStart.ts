@@ -4,7 +4,6 @@ import { MMKV_KEYS_APP } from '../config/keys';
 import { appSettings } from '../config/release';
 import { onLoginEnd } from '../net/loginEnd';
 import { MMKVS } from '../platform/fastStore';
-import { startsWithView } from '../platform/startsWithView';
 import { forgetPerson } from './forgetPerson';
 import { forceLaunchApp } from './launchApp';
 
@@ -20,12 +19,8 @@ export const loadLaunchedApp = () => import('./LaunchedApp');
 
 let begun: Promise<boolean> | null = null;
 
-/**
- * Sets off what takes longest before the first view is drawn: fetching the app's code, and the launch. Where it is not
- * sure that there will be a view, both wait for it.
- */
+/** Sets off what takes longest before the first view is drawn: fetching the app's code, and the launch. */
 export function beginStart(): void {
-  if (!startsWithView) return;
   // Who needs the code asks again for it, and hears of a failure then.
   loadLaunchedApp().catch(() => {});
   if (disableAutoLaunch || !isAgreed()) return;

@@ -1,8 +1,9 @@
 // Comes first: what it replaces must not have been loaded yet.
-import './testing/nativeModules';
+import { REFUSAL, user } from './testing/nativeModules';
 import { render, screen } from '@testing-library/react-native';
 import { formatWithOptions } from 'node:util';
 import { Linking } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { pageList } from '../config/pageList';
 import { settings } from '../config/settings';
 import { setGlobalLocals } from '../net/globals';
@@ -71,4 +72,18 @@ test.each(pageList)('%s is drawn on Android', async (slug) => {
   await screenOf(slug).preload();
   for await (const visit of backend.visitsOf(slug))
     expect({ [visit.label]: await open(visit) }).toEqual({ [visit.label]: [] });
+});
+
+describe('on a phone that lies on its side, of a user who refuses everything', () => {
+  beforeAll(() => {
+    user.allows = false;
+    Object.assign(initialWindowMetrics!.insets, { top: 24, right: 48, bottom: 20, left: 32 });
+  });
+
+  test.each(pageList)('%s is drawn', async (slug) => {
+    complaints.length = 0;
+    const { value: visit } = await backend.visitsOf(slug).next();
+    const failures = visit ? await open(visit) : [];
+    expect(failures.filter((failure) => !failure.includes(REFUSAL))).toEqual([]);
+  });
 });

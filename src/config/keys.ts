@@ -6,6 +6,7 @@ export const MMKV_KEYS_APP = {
   aliyunDeviceID: 'app:aliyunDeviceID',
   rejectGetLocation: 'app:rejectGetLocation',
   rejectAmapGetLocation: 'app:rejectAmapGetLocation',
+  allowsLibrary: 'app:allowsLibrary',
 } as const;
 
 /** Where it keeps the device's registration and login; a login reset deletes all of these. */

@@ -48,7 +48,10 @@ export function BottomTabNavigator() {
     tabBarInactiveTintColor: style?.color,
     tabBarActiveBackgroundColor: style?.backgroundColor,
     tabBarInactiveBackgroundColor: style?.backgroundColor,
-    tabBarStyle: { height: BAR_HEIGHT + bottom },
+    // The app's root keeps clear of the sides.
+    tabBarStyle: { height: BAR_HEIGHT + bottom, paddingHorizontal: 0 },
+    // All of the app's texts keep their size.
+    tabBarAllowFontScaling: false,
     tabBarLabelStyle: { fontFamily: 'System', fontWeight: 'normal', fontSize: 11, lineHeight: 15 },
   };
 

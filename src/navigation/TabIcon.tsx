@@ -9,7 +9,9 @@ export function TabIcon({ iconKey, badge }: { iconKey: string; badge?: string })
       <SvgXml xml={appStatics[iconKey] ?? null} width={25} height={25} />
       {badge ? (
         <View style={styles.badge}>
-          <Text style={styles.badgeText}>{badge}</Text>
+          <Text allowFontScaling={false} style={styles.badgeText}>
+            {badge}
+          </Text>
         </View>
       ) : null}
     </View>

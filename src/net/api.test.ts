@@ -88,6 +88,23 @@ test('a dead network and a reply that is no JSON are answers, not failures', asy
   expect((await Api.fetch('get/a/page')).data).toBe('<html>');
 });
 
+test.each([
+  ['an answer', () => new Promise(() => {})],
+  ['the end of an answer', async () => ({ headers: new Headers(), text: () => new Promise(() => {}) })],
+])('a request that waits for %s fails after 30 s', async (_what, answer) => {
+  jest.useFakeTimers();
+  const fetch = (globalThis.fetch = jest.fn(answer) as jest.Mock);
+  const reply = Api.fetch('get/a/slow');
+  const isAnswered = jest.fn();
+  void reply.then(isAnswered);
+  await jest.advanceTimersByTimeAsync(29_000);
+  expect(isAnswered).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1_000);
+  expect((await reply).data).toMatchObject({ status: 'error', message: expect.stringMatching('^网络错误: ') });
+  expect(fetch.mock.calls[0][1].signal.aborted).toBe(true);
+  jest.useRealTimers();
+});
+
 test('two first requests register the device once; a failed registration is tried again', async () => {
   deleteLoginData();
   fakeBackend({ register: { body: { status: 'error' } } });

@@ -34,6 +34,12 @@ export interface Reply {
 /** What every answer can tell: whether it was granted, and why not. */
 export type Outcome = Pick<Reply, 'status' | 'message'>;
 
+const FAILURE = '网络错误: ';
+
+/** Whether a reply stands for one that never came. What it asked for may have been done. */
+export const isNetworkFailure = (reply: Outcome | null | undefined): boolean =>
+  reply?.message?.startsWith(FAILURE) ?? false;
+
 interface FetchResult {
   data: Reply;
 }
@@ -137,6 +143,25 @@ function parseReply(text: string): Reply {
   }
 }
 
+/** In milliseconds. A request that is never answered would keep its page waiting for good. */
+const LONGEST_WAIT = 30_000;
+
+/** Sends a request and reads its whole answer; fails once that has taken too long, even if the device goes on. */
+function exchange(url: string, init: RequestInit) {
+  const request = new AbortController();
+  return new Promise<{ response: Response; text: string }>((resolve, reject) => {
+    const timer = setTimeout(() => {
+      reject(new Error(`no answer within ${LONGEST_WAIT / 1000} s`));
+      request.abort();
+    }, LONGEST_WAIT);
+    globalThis
+      .fetch(url, { ...init, signal: request.signal })
+      .then(async (response) => resolve({ response, text: await response.text() }))
+      .catch(reject)
+      .finally(() => clearTimeout(timer));
+  });
+}
+
 /** One request, without looking whether the device is registered. */
 async function request(path: string, kwargs: Kwargs = {}, options: FetchOptions = {}): Promise<FetchResult> {
   const { url, method, headers, plainBody, body } = prepareRequest(path, kwargs, options);
@@ -144,14 +169,14 @@ async function request(path: string, kwargs: Kwargs = {}, options: FetchOptions 
   const netlog = addNetlog({ url, method, headers, body: plainBody });
   const start = Date.now();
   try {
-    const response = await globalThis.fetch(url, { method, headers, body });
+    const { response, text } = await exchange(url, { method, headers, body });
     if (
       response.headers.get('X-App-Need-Refresh-Token') === 'true' &&
       !NEVER_REFRESH.some((part) => url.includes(part))
     ) {
       await refreshToken();
     }
-    const data = parseReply(await response.text());
+    const data = parseReply(text);
     if (netlog) {
       updateNetlog(netlog, {
         state: response.ok ? 'success' : 'error',
@@ -172,7 +197,7 @@ async function request(path: string, kwargs: Kwargs = {}, options: FetchOptions 
         response: `网络请求错误 error:${error}`,
       });
     }
-    const message = `网络错误: ${url} ${error}`;
+    const message = `${FAILURE}${url} ${error}`;
     return { data: { status: 'error', error: message, message } };
   }
 }

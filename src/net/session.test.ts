@@ -53,9 +53,7 @@ describe('launch', () => {
     await launch({ checkUpdate: false });
     expect(systemAlert).not.toHaveBeenCalled();
     await launch();
-    expect(systemAlert).toHaveBeenCalledWith('更新提示', '新版本(26.1)已发布，是否立即更新？', expect.anything(), {
-      cancelable: true,
-    });
+    expect(systemAlert).toHaveBeenCalledWith('更新提示', '新版本(26.1)已发布，是否立即更新？', expect.anything());
   });
 });
 

@@ -2,7 +2,7 @@ import { appConfigBase } from '../config/appConfig';
 import { settings } from '../config/settings';
 import { systemAlert } from '../platform/alert';
 import { Api, type Reply } from './api';
-import { setGlobalUploadFile, uploadFile } from './uploads';
+import { fetchWithProgress, setGlobalUploadFile, uploadFile } from './uploads';
 
 jest.mock('../platform/alert', () => ({ systemAlert: jest.fn() }));
 
@@ -26,6 +26,7 @@ function answer(replies: Record<string, Reply>) {
     status = 0;
     responseText = '';
     onload = () => {};
+    onloadend = () => {};
     url = '';
     open(_method: string, url: string) {
       this.url = url;
@@ -36,6 +37,7 @@ function answer(replies: Record<string, Reply>) {
       this.status = sentAnswer.status;
       this.responseText = JSON.stringify(sentAnswer.body);
       this.onload();
+      this.onloadend();
     }
   } as never;
 }
@@ -132,4 +134,23 @@ test('an override may take an upload or leave it', async () => {
   setGlobalUploadFile(async () => false as const);
   await expect(uploadFile(file)).resolves.toEqual(stored);
   setGlobalUploadFile(undefined);
+});
+
+test('an upload may take long, but not stand still', async () => {
+  jest.useFakeTimers();
+  const request = { open() {}, send() {}, abort: () => request.onabort(), onabort() {}, upload: { onprogress() {} } };
+  globalThis.XMLHttpRequest = function () {
+    return request;
+  } as never;
+  const upload = fetchWithProgress('http://store');
+  const hasFailed = jest.fn();
+  upload.catch(hasFailed);
+  for (let moved = 0; moved < 5; moved++) {
+    await jest.advanceTimersByTimeAsync(29_000);
+    request.upload.onprogress();
+  }
+  expect(hasFailed).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(30_000);
+  await expect(upload).rejects.toThrow('网络错误: http://store');
+  jest.useRealTimers();
 });

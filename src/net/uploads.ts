@@ -43,6 +43,9 @@ interface RequestOptions {
   onProgress?: (event: ProgressEvent) => void;
 }
 
+/** In milliseconds. A large file on a slow network may take as long as it likes, while it moves. */
+const LONGEST_STANDSTILL = 30_000;
+
 /** One request that tells how much of it has been sent; answers whatever its status. */
 export const fetchWithProgress = (
   url: string,
@@ -52,11 +55,21 @@ export const fetchWithProgress = (
     const request = new XMLHttpRequest();
     request.open(method, url);
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
-    if (onProgress) request.upload.onprogress = onProgress;
+    let timer: ReturnType<typeof setTimeout>;
+    const awaitProgress = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => request.abort(), LONGEST_STANDSTILL);
+    };
+    request.upload.onprogress = (event) => {
+      awaitProgress();
+      onProgress?.(event);
+    };
     request.onload = () => resolve(request);
     request.onerror = () => reject(new Error(`网络错误: ${url}`));
     request.ontimeout = request.onerror;
     request.onabort = request.onerror;
+    request.onloadend = () => clearTimeout(timer);
+    awaitProgress();
     request.send(body as XMLHttpRequestBodyInit);
   });
 

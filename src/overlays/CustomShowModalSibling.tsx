@@ -1,8 +1,9 @@
-import { Pressable, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { globalEvents } from '../net/globals';
 import { useCtrans } from '../net/translations';
 import { getDefaultCustomRender, type CustomModalParts, type ShowModalOption } from '../runtime/customModal';
 import { colors } from '../runtime/looks';
+import { FadingTouchable, Touchable } from '../runtime/views/Touchable';
 import { Image } from '../runtime/views/ZorbelcImage';
 import { darkTheme, lightTheme } from './customModalThemes';
 import { FadeIn } from './FadeIn';
@@ -33,22 +34,22 @@ function StandardBox({ showModalOption, styles: theme }: CustomModalParts) {
       </ScrollView>
       <View style={theme.buttonContainer}>
         {showCancel !== false && (
-          <Pressable
+          <Touchable
             accessibilityRole="button"
             style={({ pressed }) => [theme.buttonCancel, styles.button, pressed && styles.pressed]}
             onPress={handleCancel}
           >
             <Text style={theme.cancelText}>{t(cancelText)}</Text>
-          </Pressable>
+          </Touchable>
         )}
-        <Pressable
+        <Touchable
           ref={focusOnMount}
           accessibilityRole="button"
           style={({ pressed }) => [theme.buttonConfirm, styles.button, pressed && styles.pressed]}
           onPress={handleConfirm}
         >
           <Text style={theme.confirmText}>{t(confirmText)}</Text>
-        </Pressable>
+        </Touchable>
       </View>
     </View>
   );
@@ -63,7 +64,7 @@ export function CustomShowModalSibling() {
     View,
     Text,
     Image,
-    TouchableOpacity,
+    TouchableOpacity: FadingTouchable,
     handleConfirm,
     handleCancel,
   };

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { onBackKey } from '../platform/backKey';
+import { useInsets } from '../runtime/insets';
 import { colors } from '../runtime/looks';
-import { getScreenInfo } from '../runtime/screenInfo';
 import { lazyView } from '../runtime/lazyView';
 import { createOverlayState } from './overlayState';
 
@@ -12,12 +12,11 @@ const preview = createOverlayState(
   (urls: string[], current: string) => ({ isVisible: true, urls, current }),
 );
 
-const safeAreaHeight = getScreenInfo().safeAreaHeight;
-
 const ImageViewer = lazyView(async () => (await import('./imageViewer/ImageViewer')).ImageViewer);
 
 export function PreviewImageSibling() {
   const { isVisible, urls, current, layer } = preview.useOverlay();
+  const { bottom } = useInsets();
   useEffect(() => (isVisible ? onBackKey(preview.hide) : undefined), [isVisible]);
   if (!isVisible) return null;
   return (
@@ -28,7 +27,7 @@ export function PreviewImageSibling() {
       imageIndex={Math.max(0, urls.indexOf(current))}
       onRequestClose={preview.hide}
       renderFooter={(imageIndex) => (
-        <View style={styles.footer}>
+        <View style={[styles.footer, { height: 64 + bottom, paddingBottom: bottom }]}>
           <Text style={styles.count}>{`${Math.min(imageIndex + 1, urls.length)} / ${urls.length}`}</Text>
         </View>
       )}
@@ -38,8 +37,6 @@ export function PreviewImageSibling() {
 
 const styles = StyleSheet.create({
   footer: {
-    height: 64 + safeAreaHeight,
-    paddingBottom: safeAreaHeight,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#00000077',

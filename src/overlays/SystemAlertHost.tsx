@@ -1,2 +1,35 @@
-/** The system draws its alerts itself. */
-export const SystemAlertHost = () => null;
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { Alert, AppState } from 'react-native';
+import { alertQueue, closeAlert } from '../platform/alert';
+
+/** Rises whenever the app comes back to the foreground. */
+function useReturns(): number {
+  const [returns, setReturns] = useState(0);
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') setReturns((count) => count + 1);
+    });
+    return () => subscription.remove();
+  }, []);
+  return returns;
+}
+
+/**
+ * The system draws its alerts itself, but knows only one: a second takes the first one's place and dismisses it. One
+ * that is shown while the app is in the background is lost, so the open one is shown anew at each return.
+ */
+export function SystemAlertHost() {
+  const [alert] = useSyncExternalStore(alertQueue.subscribe, alertQueue.get);
+  const returns = useReturns();
+  useEffect(() => {
+    if (!alert) return;
+    let isShown = true;
+    const { title, message, buttons, options } = alert;
+    const answers = buttons.map((button) => ({ ...button, onPress: () => isShown && closeAlert(alert, button) }));
+    Alert.alert(title, message, answers, { ...options, onDismiss: () => isShown && closeAlert(alert) });
+    return () => {
+      isShown = false;
+    };
+  }, [alert, returns]);
+  return null;
+}

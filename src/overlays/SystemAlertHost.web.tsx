@@ -1,7 +1,8 @@
 import { useEffect, useRef, useSyncExternalStore, type ComponentRef } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { alertQueue, closeAlert, type OpenAlert } from '../platform/alert.web';
+import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { alertQueue, closeAlert, type OpenAlert } from '../platform/alert';
 import { colors } from '../runtime/looks';
+import { Touchable } from '../runtime/views/Touchable';
 
 const TITLE_ID = 'system-alert-title';
 const MESSAGE_ID = 'system-alert-message';
@@ -14,13 +15,16 @@ function AlertView({ alert }: { alert: OpenAlert }) {
   const mainButton = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => mainButton.current?.focus(), []);
 
+  // Escape says "cancel" to a question, which a tap beside it doesn't answer.
+  const cancel = buttons.find(({ style }) => style === 'cancel');
   const dismiss = () => {
-    if (options.cancelable) closeAlert(alert);
+    if (cancel || options.cancelable) closeAlert(alert, cancel);
   };
   const isRow = buttons.length <= MOST_BUTTONS_IN_A_ROW;
   return (
     <Modal transparent animationType="fade" onRequestClose={dismiss} {...labels}>
-      <View style={styles.mask} onClick={({ target, currentTarget }) => target === currentTarget && dismiss()}>
+      <View style={styles.mask}>
+        {options.cancelable && <Touchable focusable={false} style={StyleSheet.absoluteFill} onPress={dismiss} />}
         <View style={styles.box}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
             {title ? (
@@ -36,7 +40,7 @@ function AlertView({ alert }: { alert: OpenAlert }) {
           </ScrollView>
           <View style={isRow && styles.row}>
             {buttons.map((button, index) => (
-              <Pressable
+              <Touchable
                 key={index}
                 ref={index === buttons.length - 1 ? mainButton : undefined}
                 accessibilityRole="button"
@@ -49,7 +53,7 @@ function AlertView({ alert }: { alert: OpenAlert }) {
                 onPress={() => closeAlert(alert, button)}
               >
                 <Text style={[styles.buttonText, styles[button.style ?? 'default']]}>{button.text}</Text>
-              </Pressable>
+              </Touchable>
             ))}
           </View>
         </View>

@@ -1,14 +1,15 @@
 import X from 'lucide-react-native/icons/x';
 import { useEffect } from 'react';
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Modal, StyleSheet, Text, View } from 'react-native';
 import { settings } from '../config/settings';
 import { globalEvents } from '../net/globals';
 import { useCtrans } from '../net/translations';
 import { onBackKey } from '../platform/backKey';
 import { pm } from '../runtime/filters';
+import { useInsets } from '../runtime/insets';
 import { colors, gap, radius } from '../runtime/looks';
 import type { ShareItem, SystemShareOptions } from '../runtime/overlayRequests';
-import { getScreenInfo } from '../runtime/screenInfo';
+import { Touchable } from '../runtime/views/Touchable';
 import { focusOnMount } from './focusOnMount';
 import { createOverlayState } from './overlayState';
 import { runShareAction } from './share/runShareAction';
@@ -39,16 +40,17 @@ function choose(item: ShareItem, options: SystemShareOptions) {
 
 function Sheet({ options }: { options: SystemShareOptions }) {
   const { t } = useCtrans();
+  const { left, right, bottom } = useInsets();
   const items = options.list?.length ? options.list : defaultShareItems;
   return (
     <View style={styles.mask}>
-      <Pressable style={styles.rest} accessibilityLabel={t('关闭')} onPress={cancel} />
-      <View style={styles.sheet}>
+      <Touchable style={styles.rest} accessibilityLabel={t('关闭')} onPress={cancel} />
+      <View style={[styles.sheet, { paddingLeft: left, paddingRight: right, paddingBottom: bottom }]}>
         <View style={styles.header}>
           <Text accessibilityRole="header" style={styles.title}>
             {t('分享')}
           </Text>
-          <Pressable
+          <Touchable
             ref={focusOnMount}
             accessibilityRole="button"
             accessibilityLabel={t('关闭')}
@@ -56,11 +58,11 @@ function Sheet({ options }: { options: SystemShareOptions }) {
             onPress={cancel}
           >
             <X size={pm(18)} color={colors.textSecondary} />
-          </Pressable>
+          </Touchable>
         </View>
         <View style={styles.items}>
           {items.map((item, index) => (
-            <Pressable
+            <Touchable
               key={index}
               accessibilityRole="button"
               style={({ pressed }) => [styles.item, pressed && styles.pressed]}
@@ -70,10 +72,9 @@ function Sheet({ options }: { options: SystemShareOptions }) {
               <Text numberOfLines={1} style={styles.name}>
                 {t(item.name)}
               </Text>
-            </Pressable>
+            </Touchable>
           ))}
         </View>
-        <View style={styles.spacer} />
       </View>
     </View>
   );
@@ -112,5 +113,4 @@ const styles = StyleSheet.create({
   item: { width: pm(64), height: pm(64), marginBottom: pm(gap.md), alignItems: 'center' },
   pressed: { opacity: 0.5 },
   name: { fontSize: pm(9), color: colors.textSecondary },
-  spacer: { height: getScreenInfo().safeAreaHeight },
 });

@@ -1,9 +1,5 @@
-import * as Location from 'expo-location';
-import * as TaskManager from 'expo-task-manager';
-import { PermissionsAndroid } from 'react-native';
-
-/** The whole service, for web pages that call it by name. */
-export const locationService: Record<string, unknown> = Location;
+import * as Expo from 'expo-location';
+import { Location, LocationProfile, PositionWatchHandle } from 'expo-location/next';
 
 export type LocationPermission = 'granted' | 'denied' | 'undetermined';
 
@@ -30,59 +26,88 @@ export interface LocationSubscription {
 
 export const LOCATION_TASK = 'rovaly:location';
 
-const WATCH_OPTIONS = { accuracy: Location.Accuracy.High, timeInterval: 5000 };
+type Position = NonNullable<Awaited<ReturnType<typeof Location.getPosition>>>;
 
-let onTaskFixes: ((fixes: Fix[]) => void) | undefined;
-
-// The system runs the task by its name, so it has to be there as soon as the app is loaded.
-TaskManager.defineTask<{ locations?: Fix[] }>(LOCATION_TASK, async ({ data, error }) => {
-  if (error) console.warn('locationTask:error', error.message);
-  else if (data?.locations) onTaskFixes?.(data.locations);
+const toFix = ({ coordinates, timestamp, ...measured }: Position): Fix => ({
+  coords: {
+    ...coordinates,
+    accuracy: measured.horizontalAccuracy,
+    altitude: measured.altitude,
+    altitudeAccuracy: measured.verticalAccuracy,
+    heading: measured.heading,
+    speed: measured.speed,
+  },
+  timestamp,
 });
 
+/** What was allowed once, and has run out, counts as "denied" to the system, though it would ask again. */
+const toPermission = (answer: { status: LocationPermission; canAskAgain: boolean }): LocationPermission =>
+  answer.status === 'denied' && answer.canAskAgain ? 'undetermined' : answer.status;
+
+/**
+ * In seconds. Without Google's services, or an answer of theirs, the phone's own are asked: a page that waits ten
+ * seconds hears from both.
+ */
+const BALANCED = { maxCachedAge: 60, timeout: 4 };
+const HIGHEST = { profile: LocationProfile.OTHER_NAVIGATION };
+const WATCH_INTERVAL = 5;
+
+let backgroundWatch: LocationSubscription | undefined;
+
+// Cut short with the app, a session would begin anew with its next start.
+Location.stopBackgroundSession().catch((error) => console.warn('stopBackgroundSession:error', error));
+
 export const deviceLocation = {
-  async getPermission(): Promise<LocationPermission> {
-    return (await Location.getForegroundPermissionsAsync()).status;
-  },
+  getPermission: async (): Promise<LocationPermission> => toPermission(await Location.getForegroundPermissions()),
 
   /** Asks for the precise and the rough position in one prompt; the user may allow only the latter. */
-  async requestBothPermissions(): Promise<void> {
-    const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION } = PermissionsAndroid.PERMISSIONS;
-    await PermissionsAndroid.requestMultiple([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]);
+  requestPermission: async (): Promise<LocationPermission> =>
+    toPermission(await Location.requestForegroundPermissions()),
+
+  async getCurrentPosition(accuracy: 'balanced' | 'highest' = 'balanced'): Promise<Fix> {
+    const position = await Location.getPosition(accuracy === 'highest' ? HIGHEST : BALANCED);
+    if (!position) throw new Error('The device knows no position');
+    return toFix(position);
   },
 
-  async requestPermission(): Promise<LocationPermission> {
-    return (await Location.requestForegroundPermissionsAsync()).status;
+  async getLastKnownPosition(): Promise<Fix | null> {
+    const position = await Location.getPosition({ timeout: 0 });
+    return position && toFix(position);
   },
 
-  getCurrentPosition: (accuracy: 'balanced' | 'highest' = 'balanced'): Promise<Fix> =>
-    Location.getCurrentPositionAsync({
-      accuracy: accuracy === 'highest' ? Location.Accuracy.Highest : Location.Accuracy.Balanced,
-    }),
-
-  getLastKnownPosition: (): Promise<Fix | null> => Location.getLastKnownPositionAsync(),
-
-  watchPosition: (onFix: (fix: Fix) => void): Promise<LocationSubscription> =>
-    Location.watchPositionAsync(WATCH_OPTIONS, onFix),
+  async watchPosition(onFix: (fix: Fix) => void): Promise<LocationSubscription> {
+    const watch = new PositionWatchHandle(LocationProfile.OTHER_NAVIGATION).withInterval(WATCH_INTERVAL);
+    watch.restart();
+    watch.addListener(
+      (position) => onFix(toFix(position)),
+      (error) => console.warn('watchPosition:error', error.message),
+    );
+    return { remove: () => watch.dispose() };
+  },
 
   /** Goes on while the app is out of sight, with a notification that says so. */
   async startBackgroundUpdates(onFixes: (fixes: Fix[]) => void): Promise<void> {
-    onTaskFixes = onFixes;
-    if (await Location.hasStartedLocationUpdatesAsync(LOCATION_TASK)) return;
-    await Location.startLocationUpdatesAsync(LOCATION_TASK, {
-      ...WATCH_OPTIONS,
-      foregroundService: {
-        notificationTitle: 'Rovaly',
-        notificationBody: '正在使用您的位置',
-        killServiceOnDestroy: true,
-      },
+    await Location.ensureBackgroundSessionStarted({
+      notificationTitle: 'Rovaly',
+      notificationBody: '正在使用您的位置',
+      stopOnTaskRemoved: true,
     });
+    const watch = await deviceLocation.watchPosition((fix) => onFixes([fix]));
+    backgroundWatch?.remove();
+    backgroundWatch = watch;
   },
 
   async stopBackgroundUpdates(): Promise<void> {
-    onTaskFixes = undefined;
-    if (await Location.hasStartedLocationUpdatesAsync(LOCATION_TASK)) {
-      await Location.stopLocationUpdatesAsync(LOCATION_TASK);
-    }
+    backgroundWatch?.remove();
+    backgroundWatch = undefined;
+    await Location.stopBackgroundSession();
   },
+};
+
+/** The service's older functions, which web pages call by name. */
+export const locationService: Record<string, unknown> = {
+  ...Expo,
+  getCurrentPositionAsync: ({ accuracy = Expo.Accuracy.Balanced } = {}) =>
+    deviceLocation.getCurrentPosition(accuracy > Expo.Accuracy.Balanced ? 'highest' : 'balanced'),
+  getLastKnownPositionAsync: () => deviceLocation.getLastKnownPosition(),
 };

@@ -53,7 +53,6 @@ async function requestPermission(): Promise<LocationPermission> {
 export const deviceLocation = {
   getPermission,
   requestPermission,
-  requestBothPermissions: async () => void (await requestPermission()),
   getCurrentPosition: (accuracy: 'balanced' | 'highest' = 'balanced') =>
     locate({ enableHighAccuracy: accuracy === 'highest', maximumAge: 10_000 }),
   getLastKnownPosition: async () => lastFix,

@@ -1,4 +1,4 @@
-import { Album, Asset, getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library';
+import { Album, getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library';
 
 type AlbumPermission = 'granted' | 'denied' | 'undetermined';
 
@@ -8,10 +8,11 @@ export const photoAlbum = {
   getPermission: async (): Promise<AlbumPermission> => (await getPermissionsAsync(false, ['photo'])).status,
   requestPermission: async (): Promise<AlbumPermission> => (await requestPermissionsAsync(false, ['photo'])).status,
 
-  /** Files a picture of this device in the system's "Download" album. */
+  /**
+   * Files a picture of this device in an album of the system's pictures. It is always named and never looked up: the
+   * one found would mostly be the system's folder of downloads, which takes no pictures.
+   */
   async add(uri: string, _name: string): Promise<void> {
-    const album = await Album.get(ALBUM);
-    if (album) await Asset.create(uri, album);
-    else await Album.create(ALBUM, [uri]);
+    await Album.create(ALBUM, [uri]);
   },
 };

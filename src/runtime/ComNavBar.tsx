@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { use, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Dimensions, Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { appConfigBase, isTabPath } from '../config/appConfig';
 import { useCtrans } from '../net/translations';
@@ -12,6 +12,7 @@ import { navigateBackFactory, type ScreenNavigation } from './navigate';
 import { PageContext } from './pageContext';
 import { useResizeContext } from './scale';
 import { getDefaultHeaderHeight } from './screenInfo';
+import { Touchable } from './views/Touchable';
 
 export interface ComNavBarProps {
   title?: string;
@@ -32,7 +33,6 @@ export interface ComNavBarProps {
 
 const HEADER_HEIGHT = getDefaultHeaderHeight(false, 0);
 const SECOND_LOOK_DELAY = 200;
-const titleWidth = Dimensions.get('window').width - 124;
 
 /** Puts the system's bars in the page's colours, and clears away a modal that another page left open. */
 function useFocusStep(theme: ComNavBarProps['theme'], statusBarColor: string) {
@@ -104,14 +104,14 @@ export function ComNavBar(props: ComNavBarProps) {
       {!hiddenHeader && (
         <View style={[styles.row, { backgroundColor: headerBackgroundColor }]}>
           {hasArrow && (
-            <Pressable
+            <Touchable
               accessibilityRole="button"
               accessibilityLabel={t('返回')}
               style={styles.arrow}
               onPress={navigateBackFactory(() => navigation)}
             >
               <ChevronLeft size={28} color={color} strokeWidth={1.6} opacity={0.9} />
-            </Pressable>
+            </Touchable>
           )}
           {showChildren ? (
             children
@@ -138,5 +138,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     zIndex: 1,
   },
-  title: { width: titleWidth, fontSize: 17, fontWeight: 'bold', lineHeight: HEADER_HEIGHT, textAlign: 'center' },
+  title: {
+    flex: 1,
+    marginHorizontal: 62,
+    fontSize: 17,
+    fontWeight: 'bold',
+    lineHeight: HEADER_HEIGHT,
+    textAlign: 'center',
+  },
 });

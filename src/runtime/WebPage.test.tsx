@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { openBrowser } from '../platform/links';
 import { WebPage } from './WebPage';
 
@@ -25,4 +25,21 @@ test('a view that has moved on is not heard, and does not take the camera along'
   expect(mayLoad?.({ url: 'https://frame.test/', isTopFrame: false })).toBe(true);
   expect(mayLoad?.({ url: 'https://evil.test/', isTopFrame: true })).toBe(false);
   expect(openBrowser).toHaveBeenCalledWith('https://evil.test/');
+});
+
+test('a release leaves what is not encrypted to the browser', async () => {
+  Object.assign(globalThis, { __DEV__: false });
+  jest.mocked(openBrowser).mockClear();
+  await render(<WebPage url="http://old.test/" />);
+  await fireEvent.press(screen.getByText('在浏览器中打开'));
+  await screen.rerender(<WebPage url="https://new.test/" />);
+  const mayLoad = mockDrawn.at(-1)?.onShouldStartLoadWithRequest;
+  expect(mayLoad?.({ url: 'http://old.test/next', isTopFrame: true })).toBe(false);
+  expect(mayLoad?.({ url: 'https://other.test/', isTopFrame: true })).toBe(true);
+  Object.assign(globalThis, { __DEV__: true });
+  expect(jest.mocked(openBrowser).mock.calls.flat()).toEqual([
+    'http://old.test/',
+    'http://old.test/',
+    'http://old.test/next',
+  ]);
 });

@@ -1,7 +1,10 @@
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { useCtrans } from '../net/translations';
 import { originOf } from '../net/webAddress';
 import { openBrowser } from '../platform/links';
+import { colors } from './looks';
 
 export interface WebPageProps {
   /** A page of the web; nothing else can be shown. */
@@ -25,11 +28,26 @@ const defineData = (data: object) => {
   return `window.injectedJavaScriptBeforeContentLoadedData = JSON.parse(decodeURIComponent('${text}')); true;`;
 };
 
+/** The system lets no app but a developer's build load what isn't encrypted. A browser may. */
+const needsBrowser = (url: string) => !__DEV__ && /^http:/i.test(url);
+
+function PageInBrowser({ url, style }: Pick<WebPageProps, 'url' | 'style'>) {
+  const { t } = useCtrans();
+  useEffect(() => void openBrowser(url), [url]);
+  return (
+    <Pressable accessibilityRole="link" style={[styles.inBrowser, style]} onPress={() => void openBrowser(url)}>
+      <Text style={styles.link}>{t('在浏览器中打开')}</Text>
+    </Pressable>
+  );
+}
+
 /** A page of the web inside a screen. */
-export function WebPage({ url, data, onMessage, isWhole = false, isBoundToOrigin, style }: WebPageProps) {
+export function WebPage(props: WebPageProps) {
+  const { url, data, onMessage, isWhole = false, isBoundToOrigin, style } = props;
+  if (needsBrowser(url)) return <PageInBrowser url={url} style={style} />;
   const isOwn = (address: string) => originOf(address) === originOf(url);
   const mayLoad = ({ url: next, isTopFrame }: { url: string; isTopFrame: boolean }) => {
-    if (!isTopFrame || isOwn(next)) return true;
+    if (!isTopFrame || !(needsBrowser(next) || (isBoundToOrigin && !isOwn(next)))) return true;
     void openBrowser(next);
     return false;
   };
@@ -49,7 +67,7 @@ export function WebPage({ url, data, onMessage, isWhole = false, isBoundToOrigin
       hideKeyboardAccessoryView
       keyboardDisplayRequiresUserAction={false}
       applicationNameForUserAgent="zorbel-webview/1.0.0"
-      onShouldStartLoadWithRequest={isBoundToOrigin ? mayLoad : undefined}
+      onShouldStartLoadWithRequest={mayLoad}
       onMessage={({ nativeEvent }) => {
         if (isOwn(nativeEvent.url)) onMessage?.(nativeEvent.data);
       }}
@@ -57,4 +75,8 @@ export function WebPage({ url, data, onMessage, isWhole = false, isBoundToOrigin
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'transparent' } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'transparent' },
+  inBrowser: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  link: { fontSize: 15, color: colors.accent },
+});

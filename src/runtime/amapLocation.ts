@@ -25,7 +25,7 @@ export async function amapGetCurrentPositionSignIn(question: LocationQuestion = 
       return { status: 'error', message_type: 'modalCancel', message: '请授权获取地理位置权限(modalCancel)' };
     }
   }
-  await deviceLocation.requestBothPermissions();
+  await deviceLocation.requestPermission();
   try {
     const position = await (locateWithAmap ?? locateWithDevice)();
     console.log('amapGetCurrentPositionSignIn:success');

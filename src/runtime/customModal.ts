@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import type { Text, TextStyle, TouchableOpacity, View, ViewStyle } from 'react-native';
+import type { Text, TextStyle, View, ViewStyle } from 'react-native';
 import { globalEvents } from '../net/globals';
+import type { FadingTouchable } from './views/Touchable';
 import type { Image } from './views/ZorbelcImage';
 
 export interface CustomModalStyles {
@@ -23,7 +24,7 @@ export interface CustomModalParts {
   View: typeof View;
   Text: typeof Text;
   Image: typeof Image;
-  TouchableOpacity: typeof TouchableOpacity;
+  TouchableOpacity: typeof FadingTouchable;
   handleConfirm: () => void;
   handleCancel: () => void;
 }

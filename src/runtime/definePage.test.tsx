@@ -2,7 +2,7 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { AppState, Text } from 'react-native';
 import { getCurrentPageRoute, type LifecycleReport } from '../net/analytics';
 import { definePage, type PageProps } from './definePage';
-import type { Action, LifecycleEvent, StoreFactory } from './store';
+import { defineStore, type Action, type LifecycleEvent, type StoreFactory } from './store';
 import { ViewForItem, ZorbelcText, ZorbelcView } from './views';
 
 jest.mock('@react-navigation/native', () => ({
@@ -135,20 +135,25 @@ test('a row that can not be drawn is left out; a page that can not be drawn says
   expect(screen.getByText('页面: app_usedcar-test')).toBeTruthy();
 });
 
-test('what a page commits while it is first drawn is drawn with it, and what comes before it is there is not lost', async () => {
-  const drawn: number[] = [];
-  function Counter({ state }: Props) {
-    'use no memo';
-    drawn.push(state.count);
-    return <Text>{state.count}</Text>;
-  }
-  const Page = createPage(Counter, {
-    async onLoad({ commit }) {
-      commit('setState', { 'state.count': 1 });
-      await null;
-      commit('setState', { 'state.count': 2 });
+test('a page loads after its first drawing, and its store is built with the route’s parameters', async () => {
+  const steps: string[] = [];
+  const Page = definePage({
+    slug: 'app_usedcar-test',
+    workflowStoreOptionsFactory: ({ query }) =>
+      defineStore(query as { text: string }, {
+        async onLoad({ commit }) {
+          steps.push('loads');
+          commit('setState', { 'state.text': 'second' });
+          await null;
+          commit('setState', { 'state.text': 'third' });
+        },
+      }),
+    Layout({ state }) {
+      'use no memo';
+      steps.push(state.text);
+      return null;
     },
   });
-  await render(<Page route={{}} navigation={fakeNavigation().navigation} />);
-  expect(drawn).toEqual([1, 2]);
+  await render(<Page route={{ params: { text: 'first' } }} navigation={fakeNavigation().navigation} />);
+  expect(steps).toEqual(['first', 'loads', 'second', 'third']);
 });

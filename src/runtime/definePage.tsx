@@ -17,7 +17,7 @@ import { makeStyles } from './looks';
 import type { AnyStyles } from './looks/makeStyles';
 import { PageContext } from './pageContext';
 import { PageErrorBoundary, PageErrorView } from './PageErrorBoundary';
-import { DarurVykProxy, type HostContext, type Slide } from './proxy';
+import { DarurVykProxy, type HostContext, type ScreenConnection, type Slide } from './proxy';
 import type { ScreenNavigation } from './navigate';
 import { useResizeContext, type Orientation, type Pm } from './scale';
 import type { StoreFactory } from './store';
@@ -76,18 +76,18 @@ const createSlide = (template: number): Slide => ({
   meta: { papp_slug: PAPP_SLUG },
 });
 
-/** Builds a page instance: its proxy with the store, the first state, and the binder of its events. */
+/** Builds a page instance: its proxy, the store over it, the first state, and the binder of its events. */
 export function buildComponentVars<State extends object, Actions>({
   slide,
   workflowStoreOptionsFactory,
-  t,
+  screen,
 }: {
   slide: Slide;
   workflowStoreOptionsFactory: StoreFactory<State, Actions>;
-  t: Translate;
+  screen: ScreenConnection;
 }): [DarurVykProxy, State, BindEvent<State, Actions>] {
   const vyk = new DarurVykProxy(slide);
-  vyk.t = t;
+  vyk._connectScreen(screen);
   const { store } = vyk._buildZorbelComponent({ workflowStoreOptions: workflowStoreOptionsFactory(vyk) });
   return [vyk, { ...store.state } as State, createBindEvent<State, Actions>(store)];
 }
@@ -99,6 +99,7 @@ function usePageLifecycle(vyk: DarurVykProxy, slug: string, { route, navigation,
   });
 
   useEffect(() => {
+    vyk._arrive();
     report('onShow', { onShowType: 'init' });
     runUnawaited(vyk.store, 'onReady', {});
     const timer = setTimeout(() => {
@@ -115,7 +116,7 @@ function usePageLifecycle(vyk: DarurVykProxy, slug: string, { route, navigation,
     () =>
       navigation.addListener('focus', () => {
         if (!vyk._isShow) return;
-        vyk._focused();
+        vyk._arrive();
         report('onShow', { onShowType: 'focus' });
       }),
     [vyk, navigation],
@@ -132,6 +133,8 @@ function usePageLifecycle(vyk: DarurVykProxy, slug: string, { route, navigation,
     });
     return () => subscription.remove();
   }, [vyk, slug]);
+
+  useEffect(() => vyk._followScreen(navigation), [vyk, navigation]);
 }
 
 /** Makes a page's screen from what is its own; all that pages do alike is done here. */
@@ -155,11 +158,11 @@ export function definePage<State extends object, Actions, Styles extends AnyStyl
     const { pm } = useResizeContext(orientation);
     const { t } = useCtrans();
     const [modalsBefore] = useState(getCustomModalCount);
-    const [[vyk, , on]] = useState(() => buildComponentVars({ slide, workflowStoreOptionsFactory, t }));
-
     const host = { spctx, zorbelEmitDirectEvent, zorbelEmitDirectEventAll };
-    vyk._connectScreen({ query: { ...route.params }, t, navigation, host, slug });
-    const [state, setState] = useState<State>(() => vyk._firstState());
+    const screen = { query: { ...route.params }, t, navigation, host, slug };
+    const [[vyk, firstState, on]] = useState(() => buildComponentVars({ slide, workflowStoreOptionsFactory, screen }));
+    vyk._connectScreen(screen);
+    const [state, setState] = useState(firstState);
     useLayoutEffect(() => vyk._setScreenSetState<State>(setState), [vyk]);
     usePageLifecycle(vyk, slug, props);
 

@@ -66,4 +66,6 @@ test('design pixels follow the short side, and on a tablet what the black bands 
   expect([phone(320), phone('320px'), phone(0), phone(''), phone()]).toEqual([390, 390, 0, 0, 0]);
   expect(createPm({ width: 1920, height: 1200 })(320)).toBe(900);
   expect(isTabletSize({ width: 600, height: 1000 })).toBe(false);
+  const splitScreen = createPm({ width: 411, height: 440 });
+  expect(splitScreen(12)).toBeCloseTo(15.41);
 });

@@ -4,6 +4,7 @@ import { settings } from '../config/settings';
 import { buildParamsString } from '../net/query';
 import { dateformat } from './dateformat';
 import { resourcesMap } from './resources';
+import { createPm } from './scale';
 
 export { dateformat };
 
@@ -171,11 +172,8 @@ export function htmlToText<T extends string | null | undefined>(markup: T): T {
     .replaceAll('&amp;', '&') as T;
 }
 
-const windowWidth = Dimensions.get('window').width;
-
 /** For the few places outside screens; a screen takes the `pm` of its window from `useResizeContext`. */
-export const pm = (value?: number | string | null): number =>
-  value ? ((parseFloat(String(value)) || 0) / 320) * windowWidth : 0;
+export const pm = createPm(Dimensions.get('window'));
 
 export const getLocalResource = (name: string): string | undefined => resourcesMap[name];
 

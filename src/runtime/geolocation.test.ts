@@ -19,8 +19,7 @@ beforeEach(() => {
   watchers = [];
   isInBackground = false;
   Object.assign(deviceLocation, {
-    getPermission: async () => 'granted',
-    requestBothPermissions: async () => {},
+    requestPermission: async () => 'granted',
     watchPosition: async (onFix: (fix: Fix) => void) => {
       watchers.push(onFix);
       return { remove: () => (watchers = watchers.filter((watcher) => watcher !== onFix)) };
@@ -50,7 +49,7 @@ test('when every attempt fails, the last one says why; a refusal ends it at once
   });
   const [success, error] = [jest.fn(), jest.fn()];
   await new AdaptedGeolocation().getCurrentPosition(success, error);
-  Object.assign(deviceLocation, { getPermission: async () => 'denied' });
+  Object.assign(deviceLocation, { requestPermission: async () => 'denied' });
   await new AdaptedGeolocation().getCurrentPosition(success, error);
   expect(error.mock.calls).toEqual([['Error: GPS off'], ['用户拒绝授权']]);
   expect(success).not.toHaveBeenCalled();

@@ -60,8 +60,7 @@ export class AdaptedGeolocation {
   /** Answers through exactly one of the two callbacks. */
   async getCurrentPosition(success: OnPosition, error: (reason: string) => void, options?: PositionOptions) {
     try {
-      await deviceLocation.requestBothPermissions();
-      if ((await deviceLocation.getPermission()) !== 'granted') return error('用户拒绝授权');
+      if ((await deviceLocation.requestPermission()) !== 'granted') return error('用户拒绝授权');
     } catch (reason) {
       return error(String(reason));
     }

@@ -1,8 +1,9 @@
 import { useEffect, useState, type ComponentType } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useCtrans } from '../net/translations';
 import { ComNavBar } from './ComNavBar';
 import { colors } from './looks';
+import { Touchable } from './views/Touchable';
 
 interface LazyScreenOptions {
   /** For a screen under the navigator's own header, which needs no other while it loads. */
@@ -63,9 +64,9 @@ function WaitingScreen({ hasFailed, hiddenHeader, onRetry }: WaitingScreenProps)
       {!hiddenHeader && <ComNavBar />}
       <View style={styles.body}>
         {hasFailed ? (
-          <Pressable accessibilityRole="button" style={styles.retry} onPress={onRetry}>
+          <Touchable accessibilityRole="button" style={styles.retry} onPress={onRetry}>
             <Text style={styles.text}>{t('页面加载失败，点击重试')}</Text>
-          </Pressable>
+          </Touchable>
         ) : (
           <ActivityIndicator color={colors.disabled} />
         )}

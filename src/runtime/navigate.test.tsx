@@ -108,7 +108,7 @@ describe.each<[string, Step, string[]]>([
   ['a step back', (page) => page.back(), ['store']],
   ['a replacement', (page) => page.open('picker', { redirectTo: true }), ['store', 'picker']],
   ['a replacement by a tab', (page) => page.open('default-home', { redirectTo: true }), []],
-  ['a guarded push', (page) => page.open('picker', { onlyInFront: true }), ['store', 'product', 'picker']],
+  ['a next page', (page) => page.open('picker'), ['store', 'product', 'picker']],
 ])('%s', (_name, step, expected) => {
   test('is taken by the page in front, once', async () => {
     const page = await follow('store', 'product');

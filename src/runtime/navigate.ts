@@ -2,19 +2,17 @@ import { StackActions, type NavigationProp, type ParamListBase } from '@react-na
 import { isTabPath } from '../config/appConfig';
 import { globalEvents } from '../net/globals';
 import { getUrlParamsAsFarAsPossible } from '../net/query';
+import { openTab } from './openTab';
 import { getNextScanId } from './scanIds';
 
 export type ScreenNavigation = NavigationProp<ParamListBase>;
 
 export interface GoToOptions {
-  /** Takes the calling page's place, unless that page is no longer in front. */
+  /** Takes the calling page's place. */
   redirectTo?: boolean;
-  /** For a step after a wait: opens nothing if the user has left the calling page meanwhile. */
-  onlyInFront?: boolean;
 }
 
 interface StackRoute {
-  name: string;
   params?: { page_name?: string; pageName?: string };
 }
 
@@ -28,29 +26,22 @@ function isPickerFor({ params }: StackRoute, name: string): boolean {
   return Boolean(opener) && name.endsWith(`-${opener}`);
 }
 
-/** By the second tap on a link its page is in front, or beneath the login that it has asked for. */
-function isOpenedAlready(navigation: ScreenNavigation, name: string, params: object): boolean {
-  return stackOf(navigation)
-    .slice(navigation.isFocused() ? -1 : 0)
-    .some((route) => route.name === name && JSON.stringify(route.params ?? {}) === JSON.stringify(params));
-}
-
 /**
  * Opens a route above the current one. The tabs are gone back to, and never take another screen's place; so is the page
- * to which a picker hands its choice.
+ * to which a picker hands its choice. A screen that is no longer in front opens nothing: the user has gone on without it.
  */
 export function openRoute(
   navigation: ScreenNavigation,
   name: string,
   params: object,
-  { redirectTo, onlyInFront }: GoToOptions = {},
+  { redirectTo }: GoToOptions = {},
 ): void {
-  if ((redirectTo || onlyInFront) && !navigation.isFocused()) return;
-  if (isTabPath(name)) navigation.navigate('Root', { screen: name, params }, { pop: true });
+  if (!navigation.isFocused()) return;
+  if (isTabPath(name)) openTab(navigation, name, params);
   else if (name === 'Root') navigation.navigate(name, params, { pop: true });
   else if (redirectTo) navigation.dispatch(StackActions.replace(name, params));
   else if (isPickerFor(stackOf(navigation).at(-1)!, name)) navigation.navigate(name, params, { pop: true });
-  else if (!isOpenedAlready(navigation, name, params)) navigation.dispatch(StackActions.push(name, params));
+  else navigation.dispatch(StackActions.push(name, params));
 }
 
 /** Opens a route that is written as a name with a query. */
@@ -113,6 +104,8 @@ export const scanCodeFactory =
   (getNavigation: () => ScreenNavigation | null) =>
   (options?: unknown): Promise<{ errMsg: string; result?: string; scanType?: string }> => {
     console.log('scanCode:call', options);
+    const navigation = getNavigation();
+    if (!navigation) return Promise.resolve({ errMsg: 'scanCode:fail cancel' });
     const scanId = getNextScanId();
     return new Promise((resolve) => {
       const onScanned = (scan: ScanResult) => {
@@ -123,6 +116,6 @@ export const scanCodeFactory =
         else resolve({ errMsg: 'scanCode:ok', result: scan.data, scanType: scan.type });
       };
       globalEvents.on('darur:plugin-barcode:scanned', onScanned);
-      getNavigation()?.navigate('plugin-barcode', { scanId });
+      navigation.navigate('plugin-barcode', { scanId });
     });
   };

@@ -1,6 +1,15 @@
 import { globalEvents } from '../net/globals';
 
-export const showLoadingSibling = (text?: string) => globalEvents.emit('useLoadingSibling.enable', true, text ?? '');
+let loadings = 0;
+
+/** Answers how to end it; a later one that has taken its place is spared. */
+export function showLoadingSibling(text?: string): () => void {
+  const own = ++loadings;
+  globalEvents.emit('useLoadingSibling.enable', true, text ?? '');
+  return () => {
+    if (own === loadings) hideLoadingSibling();
+  };
+}
 export const hideLoadingSibling = () => globalEvents.emit('useLoadingSibling.enable', false, '');
 
 export const showPreviewImageSibling = (urls: string[], current: string) =>

@@ -1,13 +1,16 @@
 import { appConfig, appConfigBase, isTabPath } from '../config/appConfig';
 import { sendAnalyticsEvent, type LifecycleReport } from '../net/analytics';
-import { Api, type Outcome } from '../net/api';
+import { Api } from '../net/api';
 import { getGlobalLocals, globalEvents, setGlobalLocals } from '../net/globals';
 import { countEndedLogins } from '../net/loginEnd';
 import type { Translate } from '../net/translations';
+import { systemAlert } from '../platform/alert';
 import { runUnawaited } from './bindings';
 import { DarurBridgeProxy } from './bridge';
 import { runCcode, type RunOptions } from './ccode';
+import { toModalResult } from './customModal';
 import { filters } from './filters';
+import { openLoading } from './functions/dialogs';
 import {
   goToHrefFactory,
   navigateBackFactory,
@@ -18,7 +21,9 @@ import {
   type ShowActionSheet,
 } from './navigate';
 import type { ListedPage, PageName, ParamsFor, QueryOf } from './pageNames';
+import type { Refusal, Success } from './refusal';
 import { mixin, runtimeApi, type RuntimeApi } from './runtimeApi';
+import { openQuestion } from './showModal';
 import { connectSocket } from './socket';
 import { baseStoreFactory, mergeStore, Store, type StoreDefinition } from './store';
 import { VykWx } from './vykWx';
@@ -55,7 +60,14 @@ function readIdentity() {
 
 const RuntimeFunctions = mixin<RuntimeApi>(runtimeApi);
 
-/** Through its proxy a page or a widget reaches the rest of the app. */
+/**
+ * Through its proxy a page or a widget reaches the rest of the app.
+ *
+ * What a page opens belongs to it. While the user sees another screen, or this page anew after a logout, a late answer
+ * of this one opens nothing: no question (which counts as a no), no alert, no loading, no next page and no login. What
+ * stands open goes with the page, also when that is only covered: its next show asks again. Toasts alone outlast it,
+ * so that a write can tell how it ended (`write` does so for a refusal, too).
+ */
 export class VykProxyBase extends RuntimeFunctions {
   readonly platform = 'darur';
   readonly filters = filters;
@@ -66,6 +78,8 @@ export class VykProxyBase extends RuntimeFunctions {
   readonly wx = new VykWx();
   private _screenNavigation: ScreenNavigation | null = null;
   private _extendVars: ExtendVars = {};
+  /** How to close what this page has opened; one that is closed already minds nothing. */
+  private _closers: (() => void)[] = [];
   private readonly _pageLocals = new Map<string, unknown>();
   private readonly _endedLogins = countEndedLogins();
 
@@ -79,14 +93,56 @@ export class VykProxyBase extends RuntimeFunctions {
     this._extendVars = extendVars;
   }
 
-  goToHref = goToHrefFactory(() => this._screenNavigation);
-  navigateBack: (ignored?: unknown) => void = navigateBackFactory(() => this._screenNavigation);
+  /** For an effect of whoever has this proxy: it ends with the page. */
+  _followScreen(navigation: ScreenNavigation): () => void {
+    this._screenNavigation = navigation;
+    const close = () => this._closers.splice(0).forEach((closeOne) => closeOne());
+    const stop = navigation.addListener('blur', close);
+    return () => {
+      stop();
+      close();
+      this._screenNavigation = null;
+    };
+  }
+
   /** Whether this page's screen is the one that the user sees. */
   isFocused = (): boolean => this._screenNavigation?.isFocused() ?? false;
+  private _frontNavigation = () => (this.isFocused() ? this._screenNavigation : null);
   /** Tells when another screen takes the front, which no lifecycle event does. The listener goes with the screen. */
   onCovered = (listener: () => void): void => void this._screenNavigation?.addListener('blur', listener);
-  scanCode = scanCodeFactory(() => this._screenNavigation);
-  showActionSheet = showActionSheetFactory(() => this._extendVars.showActionSheetWithOptions);
+
+  /**
+   * A browser's history gets one entry for all that happens at once. A page that leads on as soon as it is shown, to the
+   * login for instance, first lets its own screen have one: the back key would pass it over.
+   */
+  protected _isArriving = false;
+  private _goNow = goToHrefFactory(this._frontNavigation);
+  goToHref = (href: string, options?: GoToOptions): void => {
+    if (this._isArriving) setTimeout(() => this.goToHref(href, options));
+    else this._goNow(href, options);
+  };
+  navigateBack: (ignored?: unknown) => void = navigateBackFactory(this._frontNavigation);
+  scanCode = scanCodeFactory(this._frontNavigation);
+  showActionSheet = showActionSheetFactory(() =>
+    this.isFocused() ? this._extendVars.showActionSheetWithOptions : undefined,
+  );
+
+  alert = (title?: string, message?: string): void => {
+    if (this.isFocused()) this._closers.push(systemAlert(String(title ?? ''), message));
+  };
+  showModal: RuntimeApi['showModal'] = async (option) => {
+    if (!this.isFocused()) return toModalResult('closed');
+    const { answer, withdraw } = openQuestion(option);
+    this._closers.push(withdraw);
+    return answer;
+  };
+  showLoading: RuntimeApi['showLoading'] = async (options) => {
+    if (this.isFocused()) this._closers.push(openLoading(options));
+    return { errMsg: 'showLoading:ok' };
+  };
+  /** The loading of a page that was left has gone with it; what shows now is another page's. */
+  hideLoading: RuntimeApi['hideLoading'] = () =>
+    this.isFocused() ? runtimeApi.hideLoading() : { errMsg: 'hideLoading:ok' };
 
   goToHome(options?: GoToOptions): void {
     console.log('goToHome', options);
@@ -120,7 +176,7 @@ export interface HostContext {
   zorbelEmitDirectEventAll?: (event: { type: string; data: unknown }) => void;
 }
 
-interface ScreenConnection {
+export interface ScreenConnection {
   query: object;
   t: Translate;
   navigation: ScreenNavigation;
@@ -138,9 +194,8 @@ export class DarurVykProxy extends VykProxyBase {
   _host: HostContext = {};
   private _pageGroupSlug: string | null = null;
   private _screenSetState: ((state: object) => void) | null = null;
-  private _isScreenBehind = false;
-
-  private _isCreated = false;
+  private _isLoaded = false;
+  protected override _isArriving = true;
   private _login: 'none' | 'opened' | 'declined' = 'none';
 
   /** Told at every drawing, so that a store action always finds the latest route and translation. */
@@ -150,28 +205,21 @@ export class DarurVykProxy extends VykProxyBase {
     this._setScreenNavigation(navigation, {});
     this._host = host;
     this._pageGroupSlug = slug;
-    if (this._isCreated) return;
-    this._isCreated = true;
-    runUnawaited(this.store, 'onLoad', {});
   }
 
   /** Gives the screen a copy to draw from, since actions go on changing the store's own map. */
   showState(state: object): void {
-    if (this._screenSetState) this._screenSetState({ ...state });
-    else this._isScreenBehind = true;
+    this._screenSetState?.({ ...state });
   }
 
-  /** What the screen draws first, with all that its page has committed by then. */
-  _firstState<State>(): State {
-    this._isScreenBehind = false;
-    return { ...this.store.state } as State;
-  }
-
-  /** Told when the screen is there, which can be a while after its first drawing. */
+  /**
+   * Told when the screen is there. Only now does the page load: React may begin a first drawing anew, which would load
+   * and write twice. What is committed at once is drawn before anybody sees the screen.
+   */
   _setScreenSetState<State extends object>(setState: (state: State) => void): () => void {
     this._screenSetState = (state) => setState(state as State);
-    if (this._isScreenBehind) this.showState(this.store.state);
-    this._isScreenBehind = false;
+    if (!this._isLoaded) runUnawaited(this.store, 'onLoad', {});
+    this._isLoaded = true;
     return () => {
       this._screenSetState = null;
     };
@@ -181,11 +229,13 @@ export class DarurVykProxy extends VykProxyBase {
     this._login = 'opened';
   }
 
-  /** Told when the screen gains focus, before its page hears of it. */
-  _focused(): void {
+  /** Told when the screen comes to the front, before its page hears of it. */
+  _arrive(): void {
+    this._isArriving = true;
     this._login = this._login === 'opened' && !this.getLoginSiteuserId() ? 'declined' : 'none';
-    // Only the question that the page asks at this very show counts; a later one comes from the user.
     setTimeout(() => {
+      this._isArriving = false;
+      // Only the question that the page asks at this very show counts; a later one comes from the user.
       if (this._login === 'declined') this._login = 'none';
     });
   }
@@ -233,6 +283,8 @@ export class DarurVykAppProxy extends RuntimeFunctions {
     readonly slide: Slide,
   ) {
     super();
+    const { alert, showModal, showLoading, hideLoading } = vyk;
+    Object.assign(this, { alert, showModal, showLoading, hideLoading });
     this.DarurBridge = new DarurBridgeProxy(this);
   }
 
@@ -246,8 +298,14 @@ export class DarurVykAppProxy extends RuntimeFunctions {
     return id || null;
   }
 
-  /** Calls a backend method. To read more than whether it was granted, the caller names the answer's type. */
-  run = <Answer = Outcome>(name: string, kwargs?: Record<string, unknown>, options?: RunOptions): Promise<Answer> =>
+  /**
+   * Calls a backend method, which may refuse. To read more than whether it did, the caller names the answer's type.
+   */
+  run = <Answer = Success>(
+    name: string,
+    kwargs?: Record<string, unknown>,
+    options?: RunOptions,
+  ): Promise<Answer | Refusal> =>
     runCcode(
       () => ({
         pappSlug: this.getPappSlug(),
@@ -286,7 +344,7 @@ export class DarurVykAppProxy extends RuntimeFunctions {
 
   wxGotoLogin(_options?: unknown): void {
     console.log('wxGotoLogin');
-    this.vyk.loginOpened();
+    if (this.vyk.isFocused()) this.vyk.loginOpened();
     this.vyk.goToHref('feature-login');
   }
 

@@ -4,6 +4,8 @@ import { Dimensions, useWindowDimensions } from 'react-native';
 /** On a tablet the app stands between two black bands of this width. */
 export const TABLET_PADDING_LEFT_RIGHT = 150;
 const TABLET_RATIO = 0.6;
+/** Half a phone's screen has a tablet's proportions, but not its size. */
+const TABLET_SHORT_SIDE = 600;
 const DESIGN_WIDTH = { portrait: 320, landscape: 750 };
 
 export type Orientation = 'portrait' | 'landscape';
@@ -16,8 +18,10 @@ interface WindowSize {
   height: number;
 }
 
-export const isTabletSize = ({ width, height }: WindowSize) =>
-  Math.min(width, height) / Math.max(width, height) > TABLET_RATIO;
+export function isTabletSize({ width, height }: WindowSize): boolean {
+  const shortSide = Math.min(width, height);
+  return shortSide >= TABLET_SHORT_SIDE && shortSide / Math.max(width, height) > TABLET_RATIO;
+}
 
 export function createPm(size: WindowSize, orientation: Orientation = 'portrait'): Pm {
   const deviceWidth =

@@ -1,24 +1,52 @@
 import { systemAlert } from '../platform/alert';
-import { showCustomShowModal, toModalResult, type ModalResult, type ShowModalOption } from './customModal';
+import {
+  askCustomModal,
+  closeCustomModalOpenedWithin,
+  getCustomModalCount,
+  toModalResult,
+  type ModalResult,
+  type ShowModalOption,
+} from './customModal';
 
 export interface ModalQuestion extends ShowModalOption {
   /** "wechat" asks through the app's own modal, anything else through the system's. */
   styleType?: string;
 }
 
-export function showModal(option: ModalQuestion): Promise<ModalResult> {
+interface OpenQuestion {
+  answer: Promise<ModalResult>;
+  /** Takes it away, which counts as a no. */
+  withdraw: () => void;
+}
+
+function openCustomQuestion(option: ModalQuestion): OpenQuestion {
+  const answer = askCustomModal(option).then(toModalResult);
+  const count = getCustomModalCount();
+  return { answer, withdraw: () => closeCustomModalOpenedWithin(count) };
+}
+
+export function openQuestion(option: ModalQuestion): OpenQuestion {
   const { title = '', content = '', showCancel = true, cancelText = '取消', confirmText = '确认', styleType } = option;
-  if (styleType === 'wechat') return showCustomShowModal(true, option);
-  return new Promise((resolve) => {
+  if (styleType === 'wechat') return openCustomQuestion(option);
+  let withdraw = () => {};
+  const answer = new Promise<ModalResult>((resolve) => {
     const cancel = () => resolve(toModalResult('cancel'));
-    systemAlert(
+    const close = systemAlert(
       String(title),
       String(content),
       [
         ...(showCancel ? [{ text: cancelText, style: 'cancel' as const, onPress: cancel }] : []),
         { text: confirmText, onPress: () => resolve(toModalResult('confirm')) },
       ],
-      { cancelable: true, onDismiss: cancel },
+      // Only a notice is closed by a tap beside it: nobody has read a question that went that way.
+      { cancelable: !showCancel, onDismiss: cancel },
     );
+    withdraw = () => {
+      close();
+      cancel();
+    };
   });
+  return { answer, withdraw };
 }
+
+export const showModal = (option: ModalQuestion): Promise<ModalResult> => openQuestion(option).answer;

@@ -2,6 +2,7 @@
 import { definePage, type PageProps } from './definePage';
 import { unlistedPage, type PageName } from './pageNames';
 import type { DarurVykProxy, PageProxy } from './proxy';
+import { granted } from './refusal';
 import { defineStore, type BoundEvent, type StoreContext } from './store';
 
 interface Row {
@@ -121,11 +122,17 @@ export function links(vyk: PageProxy<'car_info'>, sent: string) {
 }
 
 export async function answers({ app }: DarurVykProxy) {
-  const typed = await app.run<{ object: Row }>('row.get');
-  const untyped = await app.run('row.get');
+  const reply = await app.run<{ object: Row }>('row.get');
+  const typed = granted(reply);
+  const untyped = granted(await app.run('row.get'));
+  // @ts-expect-error a refusal taken for a record
+  const record: { object?: Row } = reply;
   return [
+    record,
     typed.object.data.name,
     untyped.status,
+    // @ts-expect-error the backend may have refused
+    reply.object,
     // @ts-expect-error no such field of the record
     typed.object.data.nme,
     // @ts-expect-error the answer's type has to be named

@@ -24,6 +24,14 @@ export function hideAllToast(): void {
   if (toastStore.get()) toastStore.set(null);
 }
 
+/** Answers how to hide the toast that shows now; a later one is spared. */
+export function ownToast(): () => void {
+  const own = toastStore.get();
+  return () => {
+    if (toastStore.get() === own) hideAllToast();
+  };
+}
+
 export function showToast({ title, position = 'center', duration = 1500 }: ToastOptions) {
   clearTimeout(timer);
   const place = position === 'center' || position === 'top' ? position : 'bottom';

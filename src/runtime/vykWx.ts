@@ -5,6 +5,7 @@ import { MMKVS } from '../platform/fastStore';
 import { deviceLocation } from '../platform/location';
 import { files } from './functions/files';
 import { location } from './functions/location';
+import { showToast } from './toasts';
 
 interface Callbacks {
   success?: (result: object) => void;
@@ -42,6 +43,7 @@ export class VykWx {
       await openDocument(filePath);
       return { errMsg: 'openDocument:ok' };
     } catch (error) {
+      showToast({ title: '没有可以打开此文件的应用' });
       return { errMsg: `openDocument:fail ${error}` };
     }
   };

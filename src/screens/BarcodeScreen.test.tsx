@@ -4,7 +4,7 @@ import { pageStorage } from '../runtime/functions/pageStorage';
 import { scanCodeFactory } from '../runtime/navigate';
 import { BarcodeScreen } from './BarcodeScreen';
 
-let mockPermission: { status: string; granted: boolean } | null;
+let mockPermission: { status: string; granted: boolean; canAskAgain: boolean } | null;
 const mockRequestPermission = jest.fn();
 jest.mock('expo-camera', () => ({
   CameraView: 'CameraView',
@@ -30,8 +30,8 @@ async function scan(params: object = {}) {
 }
 
 beforeEach(() => {
-  mockPermission = { status: 'granted', granted: true };
-  mockRequestPermission.mockClear();
+  mockPermission = { status: 'granted', granted: true, canAskAgain: true };
+  mockRequestPermission.mockReset();
   jest.mocked(prepareCodeReader).mockResolvedValue(true);
 });
 
@@ -61,15 +61,18 @@ test('without a camera a code can be typed', async () => {
   expect(await answer).toMatchObject({ errMsg: 'scanCode:ok', result: 'C3' });
 });
 
-test('asks for the camera once, and says so when it was refused', async () => {
-  mockPermission = { status: 'undetermined', granted: false };
+test.each([
+  ['never asked for', { status: 'undetermined', granted: false, canAskAgain: true }, 1],
+  ['allowed for one time only, which is over', { status: 'denied', granted: false, canAskAgain: true }, 1],
+  ['refused for good', { status: 'denied', granted: false, canAskAgain: false }, 0],
+])('a camera that was %s', async (_what, permission, requests) => {
+  mockPermission = permission;
+  const end: (() => void)[] = [];
+  mockRequestPermission.mockImplementation(() => new Promise<void>((resolve) => end.push(resolve)));
   await scan();
-  screen.getByText('正在请求使用摄像头扫码权限');
-  expect(mockRequestPermission).toHaveBeenCalledTimes(1);
-  await screen.unmount();
-
-  mockPermission = { status: 'denied', granted: false };
-  await scan();
+  expect(mockRequestPermission).toHaveBeenCalledTimes(requests);
+  if (requests) screen.getByText('正在请求使用摄像头扫码权限');
+  await act(async () => end.forEach((refuse) => refuse()));
   screen.getByText('请授予使用摄像头扫码权限');
-  expect(mockRequestPermission).toHaveBeenCalledTimes(1);
+  expect(mockRequestPermission).toHaveBeenCalledTimes(requests);
 });

@@ -1,14 +1,16 @@
 import { CameraView, useCameraPermissions, type BarcodeType } from 'expo-camera';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { globalEvents } from '../net/globals';
 import { useCtrans } from '../net/translations';
 import { prepareCodeReader } from '../platform/codeReader';
 import { pageStorage } from '../runtime/functions/pageStorage';
+import { useInsets } from '../runtime/insets';
 import { colors } from '../runtime/looks';
 import { navigateBackFactory, type ScanResult, type ScreenNavigation } from '../runtime/navigate';
 import { getNextScanId } from '../runtime/scanIds';
 import { getScreenInfo } from '../runtime/screenInfo';
+import { Touchable } from '../runtime/views/Touchable';
 
 interface BarcodeScreenProps {
   navigation: ScreenNavigation;
@@ -20,7 +22,7 @@ const STORAGE_KEY = 'darur:plugin-barcode:data';
 const DEFAULT_FONT_SIZE = 16;
 
 const barcodeTypes: BarcodeType[] = ['qr', 'ean13', 'ean8', 'code39', 'code128', 'itf14', 'codabar'];
-const { defaultHeaderHeight, statusBarHeight, safeAreaHeight } = getScreenInfo();
+const { defaultHeaderHeight, statusBarHeight } = getScreenInfo();
 
 function decode(text: string): string {
   try {
@@ -83,14 +85,14 @@ function TypedCode({ onSubmit }: { onSubmit: (code: string) => void }) {
         returnKeyType="done"
         style={styles.input}
       />
-      <Pressable
+      <Touchable
         accessibilityRole="button"
         disabled={!code.trim()}
         style={[styles.confirm, !code.trim() && styles.disabled]}
         onPress={submit}
       >
         <Text style={styles.confirmText}>{t('确定')}</Text>
-      </Pressable>
+      </Touchable>
     </View>
   );
 }
@@ -103,19 +105,25 @@ export function BarcodeScreen({ navigation, route: { params = {} } }: BarcodeScr
     console.log('BarcodeScreen', params);
     return parseInt(String(params.scanId), 10) || getNextScanId();
   });
+  const foot = [styles.bottom, { paddingBottom: 30 + useInsets().bottom }];
   const goBack = navigateBackFactory(() => navigation);
   const answer = useAnswer(scanId, goBack);
 
-  const isAsking = Boolean(hasCamera) && (!permission || permission.status === 'undetermined');
-  const isUndetermined = permission?.status === 'undetermined';
+  // The system asks again after a permission for this time only.
+  const canAsk = Boolean(hasCamera && permission && !permission.granted && permission.canAskAgain);
+  const [isAnswered, setIsAnswered] = useState(false);
   useEffect(() => {
-    if (hasCamera && isUndetermined) void requestPermission();
-  }, [hasCamera, isUndetermined, requestPermission]);
+    if (!canAsk) return;
+    requestPermission()
+      .catch((error) => console.warn('BarcodeScreen:error', error))
+      .finally(() => setIsAnswered(true));
+  }, [canAsk, requestPermission]);
+  const isAsking = !permission || (canAsk && !isAnswered);
 
   if (hasCamera === undefined) return <View style={styles.root} />;
   if (hasCamera && !permission?.granted) {
     return (
-      <View style={[styles.root, styles.bottom]}>
+      <View style={[styles.root, foot]}>
         <Text style={styles.notice}>{t(isAsking ? '正在请求使用摄像头扫码权限' : '请授予使用摄像头扫码权限')}</Text>
       </View>
     );
@@ -138,10 +146,10 @@ export function BarcodeScreen({ navigation, route: { params = {} } }: BarcodeScr
       ) : (
         <TypedCode onSubmit={(code) => void answer('typed', code)} />
       )}
-      <View style={styles.bottom} pointerEvents="box-none">
-        <Pressable accessibilityRole="button" style={styles.back} onPress={goBack}>
+      <View style={foot} pointerEvents="box-none">
+        <Touchable accessibilityRole="button" style={styles.back} onPress={goBack}>
           <Text style={styles.backText}>{t('返回')}</Text>
-        </Pressable>
+        </Touchable>
       </View>
     </View>
   );
@@ -156,7 +164,7 @@ const styles = StyleSheet.create({
     top: 30 + defaultHeaderHeight + statusBarHeight,
     textAlign: 'center',
   },
-  bottom: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 30 + safeAreaHeight },
+  bottom: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
   notice: { fontSize: 16, color: colors.white },
   back: {
     width: 200,

@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
-import { FlatList, Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
 import { setStatusBar } from '../platform/systemBars';
 import { pm, qiniu } from '../runtime/filters';
 import { colors, gap } from '../runtime/looks';
+import { Touchable } from '../runtime/views/Touchable';
 
 const photo = { uri: qiniu('car/sedan-orange-front-1-5.svg', 'e,640,480') };
 const photos = Array.from({ length: 101 }, (_, index) => String(index));
@@ -18,9 +19,9 @@ export function DebugScreen() {
       ListHeaderComponent={
         <View style={styles.head}>
           <Text style={styles.text}>这是一个文本组件</Text>
-          <Pressable accessibilityRole="button" style={styles.button}>
+          <Touchable accessibilityRole="button" style={styles.button}>
             <Text style={styles.buttonText}>测试按钮</Text>
-          </Pressable>
+          </Touchable>
         </View>
       }
       renderItem={() => <Image source={photo} style={styles.photo} />}

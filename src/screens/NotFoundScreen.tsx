@@ -1,19 +1,20 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '../runtime/looks';
+import { Touchable } from '../runtime/views/Touchable';
 
 export function NotFoundScreen() {
   const navigation = useNavigation();
   return (
     <View style={styles.root}>
       <Text style={styles.title}>This screen not exist.</Text>
-      <Pressable
+      <Touchable
         accessibilityRole="link"
         style={styles.link}
         onPress={() => navigation.dispatch(StackActions.replace('Root'))}
       >
         <Text style={styles.linkText}>Go to home screen!</Text>
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

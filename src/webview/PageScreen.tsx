@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View, type Permission } from 'react-native';
+import { Keyboard, type Permission } from 'react-native';
 import { appConfig, getBaseUrl } from '../config/appConfig';
 import { USE_HOME_PERMISSIONS } from '../config/constants';
 import { getHeaderStylesByRouteName } from '../config/routes';
@@ -11,8 +11,11 @@ import { requestAllPermissions } from '../platform/permissions';
 import { setStatusBar } from '../platform/systemBars';
 import { ComNavBar } from '../runtime/ComNavBar';
 import type { PageScreenProps } from '../runtime/definePage';
+import { useInsets } from '../runtime/insets';
 import { colors } from '../runtime/looks';
 import { navbarTitleStore } from '../runtime/navigationStores';
+import { getDefaultHeaderHeight } from '../runtime/screenInfo';
+import { KeyboardAvoidingView } from '../runtime/views';
 import { buildPage, encodeForScript, fillPlaceholder } from './buildPage';
 import { getAllGlobalLocals } from './globalLocals';
 import type { RuntimeData } from './page/globals';
@@ -44,7 +47,7 @@ interface PushMessage {
 
 /** Makes the screen of a page that exists only as a web page. */
 export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPage }: PageScreenOptions) {
-  const { headerStyle, headerTintColor } = getHeaderStylesByRouteName(groupSlug);
+  const { headerShown, headerStyle, headerTintColor } = getHeaderStylesByRouteName(groupSlug);
   const theme = headerTintColor === '#000' ? 'default' : 'dark';
   let built: { html: string } | undefined;
 
@@ -123,12 +126,16 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
       if (USE_HOME_PERMISSIONS) void requestAllPermissions(homePermissions);
     }, []);
 
+    const { top } = useInsets();
     const onMessage = useCallback((text: string) => void bridge?.onMessage(text), [bridge]);
     return (
-      <View style={styles.root}>
+      <KeyboardAvoidingView
+        keyboardVerticalOffset={headerShown ? getDefaultHeaderHeight(false, top) : 0}
+        style={{ backgroundColor: colors.white }}
+      >
         <ComNavBar hiddenHeader hiddenStatusBar theme={theme} statusBarBackgroundColor={headerStyle.backgroundColor} />
         <PageFrame ref={frame} html={shown.html} baseUrl={getBaseUrl()} bridgeKey={bridgeKey} onMessage={onMessage} />
-      </View>
+      </KeyboardAvoidingView>
     );
   }
 
@@ -156,5 +163,3 @@ const homePermissions = [
 
 export const webPageScreenOf = (groupSlug: string) =>
   PageScreenFactory({ groupSlug, groupSlugs: appConfig.pages, tabbarPaths: appConfig.tabbarPaths, buildPage });
-
-const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: colors.white } });

@@ -39,13 +39,12 @@ function TypedField({ type, password, onType, ...field }: TypedFieldProps & Typi
   );
 }
 
-interface InputFieldProps extends TypedFieldProps, WidgetEvents<string, InputFieldProps> {
-  password?: boolean;
-}
+interface InputFieldProps
+  extends TypedFieldProps, WidgetEvents<string, InputFieldProps>, Pick<ZorbelcInputProps, 'type' | 'password'> {}
 
 /** A labelled text. */
 export const InputField = (props: InputFieldProps) => (
-  <TypedField {...props} type="text" onType={(text) => props.onChange?.(text, props)} />
+  <TypedField type="text" {...props} onType={(text) => props.onChange?.(text, props)} />
 );
 
 interface NumberFieldProps extends TypedFieldProps, WidgetEvents<number | string, NumberFieldProps> {}

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { getScreenInfo } from '../runtime/screenInfo';
+import { useInsets } from '../runtime/insets';
 
 /** Keeps a page's foot clear of the system's bottom area. */
 export const SafeAreaSpacer = ({ backgroundColor }: { backgroundColor?: string }) => (
-  <View style={{ height: getScreenInfo().safeAreaHeight, backgroundColor }} />
+  <View style={{ height: useInsets().bottom, backgroundColor }} />
 );

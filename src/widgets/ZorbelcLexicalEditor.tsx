@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { pm } from '../runtime/filters';
 import { colors, gap } from '../runtime/looks';
 import type { ScreenNavigation } from '../runtime/navigate';
@@ -10,6 +10,7 @@ import {
   type LexicalEditorState,
 } from '../runtime/richText/editorStates';
 import { showToast } from '../runtime/toasts';
+import { Touchable } from '../runtime/views/Touchable';
 
 interface ZorbelcLexicalEditorProps {
   style?: StyleProp<ViewStyle>;
@@ -39,13 +40,13 @@ export function ZorbelcLexicalEditor({ style, value = '', onValueChange, childre
   }, []);
 
   const edit = () => navigation.navigate('plugin-lexical', { mode: 'edit', id: state.id });
-  if (children) return <Pressable onPress={edit}>{children}</Pressable>;
+  if (children) return <Touchable onPress={edit}>{children}</Touchable>;
   return (
     <View style={[styles.box, style, styles.fitting]}>
       <Text style={styles.text}>{`富文本(${countParagraphs(value)}段)`}</Text>
-      <Pressable accessibilityRole="button" onPress={edit}>
+      <Touchable accessibilityRole="button" onPress={edit}>
         <Text style={styles.text}>点击编辑</Text>
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

@@ -8,7 +8,7 @@ import { findIndex, findIndexDisplay } from './SelectField';
 jest.mock('../runtime/ccode', () => ({ runCcode: jest.fn() }));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => null,
+  useNavigation: () => ({ addListener: () => () => {}, isFocused: () => true }),
 }));
 
 const range = [0, '', 'male', 'female'].map((value) => ({ label: `<${value}>`, value }));

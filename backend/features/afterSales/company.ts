@@ -1,4 +1,4 @@
-import { changeBalance } from '../../payments/index.ts';
+import { payBack } from '../../payments/index.ts';
 import { Refused, type Records } from '../../records/index.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
 import { takeStep } from '../orders/order.ts';
@@ -20,6 +20,7 @@ const orderOf = (records: Records, refund: Refund) => records.related(refund, 'o
 
 function answer(records: Records, refund: Refund, news: string, changes: Partial<Refund['data']>): Refund {
   const { siteuser_id, orderitem_uuid } = refund.data;
+  const answered = records.update(refundTable, refund, changes);
   takeStep(records, orderOf(records, refund), news);
   sendMessage(records, siteuser_id, {
     message_type: 'order',
@@ -27,7 +28,7 @@ function answer(records: Records, refund: Refund, news: string, changes: Partial
     description: `${news}：${changes.response_description}`,
     vykhref: `app_usedcar-qororder_refunddetail?orderitem_uuid=${orderitem_uuid}`,
   });
-  return records.update(refundTable, refund, changes);
+  return answered;
 }
 
 /** The freight that was paid and has not gone back yet: each line may ask for it, but the order has paid it once. */
@@ -37,12 +38,12 @@ function freightLeft(records: Records, refund: Refund): number {
   return isReturned ? 0 : Math.min(data.shipment_price, data.price);
 }
 
-function payBack(records: Records, refund: Refund, response_description: string): Refund {
+function settle(records: Records, refund: Refund, response_description: string): Refund {
   const line = records.related(refund, 'orderitem_uuid', lineTable)!;
   const isFreight = refund.data.type === 'express';
   const money = isFreight ? freightLeft(records, refund) : line.data.paid_price;
   const remark = `订单 ${orderOf(records, refund).data.order_id} 售后退款`;
-  changeBalance(records, refund.data.siteuser_id, { type: 'system', money, remark });
+  payBack(records, refund.data.siteuser_id, { money, remark });
   const done = answer(records, refund, '售后已完成', { state: 'done', response_description, refund_price: money });
   refundPaid.call(records, done);
   if (!isFreight) lineRefunded.call(records, line);
@@ -53,7 +54,7 @@ function payBack(records: Records, refund: Refund, response_description: string)
 export const agreeToRefund = (records: Records, key: Key, response_description: string) =>
   records.transaction(() => {
     const refund = refundIn(records, key, 'open');
-    if (!needsReturn(refund)) return payBack(records, refund, response_description);
+    if (!needsReturn(refund)) return settle(records, refund, response_description);
     return answer(records, refund, '商家已同意售后申请', { state: 'doing', response_description });
   });
 
@@ -70,7 +71,7 @@ export const receiveReturn = (records: Records, key: Key, response_description: 
   records.transaction(() => {
     const refund = refundIn(records, key, 'doing');
     if (!returnParcelOf(records, refund)) throw new Refused('买家尚未寄回商品');
-    if (refund.data.type !== 'exchange') return payBack(records, refund, response_description);
+    if (refund.data.type !== 'exchange') return settle(records, refund, response_description);
     if (!resend) throw new Refused('换货需要填写补发的物流信息');
     sendParcel(records, resend, { type: 'touser', item_uuid: refund.data.order_uuid, refund_uuid: refund.uuid });
     return answer(records, refund, '商家已补发商品', { state: 'done', response_description });

@@ -45,9 +45,9 @@ export const methods: Methods = {
       const { line, order } = openLine(context, orderitem_uuid);
       if (!request_description.trim()) throw new Refused('请先填写申请理由');
       checkPictures(records, images);
-      takeStep(records, order, `买家申请售后：${line.data.product_name}`);
       const subject = { siteuser_id: caller.siteuser.id, order_uuid: order.uuid, orderitem_uuid: line.uuid };
       const object = records.create(refundTable, { ...subject, type, request_description, ...withCover(images) });
+      takeStep(records, order, `买家申请售后：${line.data.product_name}`);
       return { status: 'success', object };
     },
   ),

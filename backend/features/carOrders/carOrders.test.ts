@@ -8,8 +8,8 @@ import { listedSampleSale, submitSampleSale } from '../selling/sampleSales.ts';
 import { approveSale, confirmFee } from '../selling/steps.ts';
 import { saleTable } from '../selling/tables.ts';
 import { bookViewing, orderCar } from './sampleOrders.ts';
-import { completeCarOrder, confirmDeposit, refundDeposit } from './steps.ts';
-import { carOrderTable } from './tables.ts';
+import { completeCarOrder, confirmDeposit, refundDeposit, refuseDepositTransfer } from './steps.ts';
+import { carOrderTable, reservationTable } from './tables.ts';
 
 const world = openTestBackend();
 const { records, member, newcomer: seller } = world;
@@ -17,12 +17,14 @@ const { records, member, newcomer: seller } = world;
 function ordered(deposit = 19.99) {
   const carUuid = listedSampleSale(world, seller, 3).data.car_info_uuid!;
   const { id, uuid } = orderCar(world, member, carUuid, deposit);
+  const send = (formData: object, as = member) => as.attempt('car_order_admin.update', { id, formData });
   return {
     id,
     uuid,
     car: () => records.get(carTable, carUuid)!,
     stored: () => records.get(carOrderTable, id)!.data,
-    update: (formData: object, as = member) => as.attempt('car_order_admin.update', { id, formData }).status,
+    send,
+    update: (formData: object, as = member) => send(formData, as).status,
     payFromBalance: () => member.attempt('qororder_user.submit_money_pay', { uuid }).status,
   };
 }
@@ -78,14 +80,31 @@ test('cash counts once the company has it, and the seller sees the order once it
   assert.equal(adviser.data.siteuser_id__toone.mobile, world.staff.mobile);
 });
 
-test('a transfer is confirmed also after another method was tried and given up', () => {
-  const { id, uuid, update, stored } = ordered();
+test('while the company looks for a transfer, its sender sees it, and can neither cancel nor pay again', () => {
+  const { id, uuid, send, stored } = ordered();
   assert.throws(() => confirmDeposit(records, id));
   const bank_images = [mediaItem('avatar/1.svg')];
-  member.run('qororder_user.submit_bank_data', { uuid, bank_remark: '尾号 0216', bank_images });
-  update({ payment_code: 'MONEY' });
+  const transfer = () => member.run('qororder_user.submit_bank_data', { uuid, bank_remark: '尾号 0216', bank_images });
+  transfer();
+  const shown = member.run('car_order_admin.list', { filters: { uuid } }).objects[0].data;
+  assert.deepEqual([shown.payment_code, shown.bank_data.bank_remark], ['BANK', '尾号 0216']);
+  assert.match(send({ order_status: 'key_2' }).message, /审核中，暂不能取消/);
+  for (const refused of [send({ payment_code: 'MONEY' }), member.attempt('qororder_user.submit_money_pay', { uuid })])
+    assert.match(refused.message, /请勿重复支付/);
+
+  refuseDepositTransfer(records, id);
+  assert.equal(stored().bank_data, null);
+  transfer();
   confirmDeposit(records, id);
-  assert.deepEqual([stored().deposit_type, stored().payment_code], ['key_1', 'BANK']);
+  assert.deepEqual([stored().deposit_type, stored().payment_code, stored().bank_data], ['key_1', 'BANK', null]);
+});
+
+test('a car that somebody has ordered cancels the other bookings of it, and tells their visitors', () => {
+  const carUuid = records.find(carTable, { car_status: 'key_1' })!.uuid;
+  const late = bookViewing(seller, carUuid);
+  orderCar(world, member, carUuid, 500);
+  const news = seller.run('qoruser_message_user.list').objects[0].data;
+  assert.deepEqual([records.get(reservationTable, late)!.data.status, news.name], ['key_1', '看车预约已取消']);
 });
 
 test('a booking is cancelled before it is deleted, and its visitor cannot call it done', () => {

@@ -1,6 +1,7 @@
 import { voidCharge } from '../../payments/index.ts';
 import { memberTable, notFound, Refused, type Key, type Records } from '../../records/index.ts';
-import { carTable } from '../cars/tables.ts';
+import { carTable, type Car } from '../cars/tables.ts';
+import { sendMessage } from '../messages/sendMessage.ts';
 import { toWholeFen } from '../orders/dues.ts';
 import { deposit } from './deposit.ts';
 import { carOrderCompleted } from './hooks.ts';
@@ -33,6 +34,19 @@ const carOf = (records: Records, { data }: CarOrder) => records.get(carTable, da
 const holdsDeposit = ({ order_status, deposit_type }: CarOrder['data']) =>
   order_status === 'key_1' && deposit_type === 'key_1';
 
+/** Nobody else can have the car now, so nobody should come for it. */
+function cancelOtherBookings(records: Records, { uuid, data: { name } }: Car): void {
+  for (const booking of records.all(reservationTable, { car_info_uuid: uuid, status: 'key_0' })) {
+    records.update(reservationTable, booking, { status: 'key_1' });
+    sendMessage(records, records.get(memberTable, booking.data.member_uuid)!.data.siteuser_id!, {
+      message_type: 'car',
+      name: '看车预约已取消',
+      description: `您预约的“${name}”已被订购，预约已取消。可以看看其他车辆。`,
+      vykhref: 'app_usedcar-page2',
+    });
+  }
+}
+
 interface OrderTerms {
   /** In yuan. */
   deposit: number;
@@ -50,6 +64,7 @@ export const openCarOrder = (records: Records, reservation: Key, terms: OrderTer
     if (car.data.sale_car_user_uuid === booking.data.member_uuid) throw new Refused('不能订购自己出售的车辆');
     const siteuserId = records.get(memberTable, booking.data.member_uuid)!.data.siteuser_id!;
     records.update(reservationTable, booking, { status: 'key_2' });
+    cancelOtherBookings(records, car);
     records.update(carTable, car, { car_status: LOCKED });
     const order = records.create(carOrderTable, {
       siteuser_id: siteuserId,
@@ -69,6 +84,14 @@ export const confirmDeposit = (records: Records, key: Key) =>
     key,
     () => true,
     (order) => deposit.receive(records, order),
+  );
+
+export const refuseDepositTransfer = (records: Records, key: Key) =>
+  step(
+    records,
+    key,
+    () => true,
+    (order) => deposit.refuseTransfer(records, order),
   );
 
 /** The rest of the price is paid and the car handed over. */
@@ -93,6 +116,7 @@ export const cancelCarOrder = (records: Records, key: Key) =>
     key,
     ({ order_status, deposit_type }) => ['key_0', 'key_1'].includes(order_status) && deposit_type !== 'key_1',
     (order) => {
+      deposit.checkNoTransfer(order);
       voidCharge(records, order.data.order_id);
       records.update(carOrderTable, order, { order_status: 'key_2' });
       const car = carOf(records, order);

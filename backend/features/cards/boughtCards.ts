@@ -1,7 +1,7 @@
 import { days, later, wallClock } from '../../clock.ts';
 import { Refused, type Records } from '../../records/index.ts';
 import { createOrder } from '../orders/createOrder.ts';
-import { linesOf, type Order } from '../orders/order.ts';
+import { isTransferInCheck, linesOf, type Order } from '../orders/order.ts';
 import { cancelOrder } from '../orders/progress.ts';
 import { orderTable } from '../orders/tables.ts';
 import { cardTable, configTable, levelTable, periodTable, type Card, type Level } from './tables.ts';
@@ -25,7 +25,7 @@ function cancelOtherLevels(records: Records, siteuser_id: number, level: Level):
     const ordered = records.get(levelTable, String(linesOf(records, order)[0].data.terms.level_uuid));
     if (ordered?.data.type !== 'pay' || ordered.uuid === level.uuid) continue;
     // Its money has left the buyer's bank, and a cancelled order would bring neither the card nor a refund.
-    if (order.data.payment_code === 'BANK') throw new Refused('您的会员卡转账正在审核中，暂不能购买其他等级');
+    if (isTransferInCheck(order)) throw new Refused('您的会员卡转账正在审核中，暂不能购买其他等级');
     cancelOrder(records, order, '买家改选了其他等级');
   }
 }

@@ -1,5 +1,6 @@
 import { wallClock } from '../../clock.ts';
 import { defineRules, Refused } from '../../records/index.ts';
+import { checkModel } from '../catalogue/checkModel.ts';
 import { carTable } from './tables.ts';
 
 const ON_SALE = 'key_1';
@@ -14,6 +15,8 @@ export const carRules = defineRules(carTable, {
       sold_at: data.car_status === SOLD ? (soldBefore ?? wallClock()) : null,
     };
   },
+
+  beforeWrite: ({ data }, { records }) => checkModel(records, data),
 
   /** Whatever names a car keeps it, unless its relation says under `onDelete` what else is to happen. */
   beforeDelete({ uuid }, { records }) {

@@ -45,6 +45,8 @@ export const carTable = defineTable('car_info', {
     energy_type: choice(energyTypes, { caption: '能源类型' }),
     data_source: choice(['平台自营', '个人车源', '4S店'], { caption: '数据来源' }),
     car_status: choice(['待出售', '在售中', '已售出', '已停售', '已下架', '已锁单'], { caption: '车源状态' }),
+    /** Staff have taken it off the market, so its seller can't put it back. */
+    is_withheld: bool({ default: false, readonly: true }),
     audit_status: choice(['待审核', '审核通过', '审核失败'], { caption: '审核状态' }),
     audit_reason: text(),
     store4s_info_uuid: toone('store4s_info', { caption: '所属4S店' }),
@@ -75,7 +77,7 @@ export const carTable = defineTable('car_info', {
   rights: { list: 'all', update: 'owner' },
   writable: ['car_status'],
   updateWhen: { car_status: { in: ['key_1', 'key_4'] } },
-  public: { except: ['sale_car_user_uuid', 'audit_reason'] },
+  public: { except: ['sale_car_user_uuid', 'audit_reason', 'license_plate', 'is_withheld'] },
   tomany: [{ table: 'car_detail_info', field: 'car_info_uuid' }],
   versioned: true,
   indexed: ['car_status'],

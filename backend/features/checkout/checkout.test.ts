@@ -3,11 +3,13 @@ import { test } from 'node:test';
 import { days, later } from '../../clock.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { addressTable } from '../addresses/tables.ts';
-import { couponTable } from '../coupons/tables.ts';
+import { couponActivityTable, couponModelTable, couponTable } from '../coupons/tables.ts';
 import { titleTable } from '../invoices/tables.ts';
 import { stockOf } from '../mall/stock.ts';
 import { productTable } from '../mall/tables.ts';
+import { linesOf } from '../orders/order.ts';
 import { goodsLine } from '../orders/sampleOrders.ts';
+import { orderTable } from '../orders/tables.ts';
 import { homeOf } from './samplePurchase.ts';
 import { shipmentTable } from './tables.ts';
 
@@ -72,6 +74,51 @@ test('a whole cart with its promotions costs the same in cart, checkout and orde
   const { data } = submit({ totalPrice: totalPrice + 2800 }).order;
   assert.ok(data.promotion_price > 0);
   assert.equal(data.price, totalPrice + 2800);
+});
+
+test('a coupon for some goods lowers what those lines cost, and so what their refund brings', () => {
+  const charger = goodsLine(records, '双口车载快充');
+  for (const { product_uuid: uuid, sku } of [charger, pillow])
+    newcomer.run('qorprod_cart.add', { uuid, sku, quantity: 1 });
+  const model = records.find(couponModelTable, { reward_type: 'fixed', item_type: 'qorprod' })!;
+  const activity = records.find(couponActivityTable, { coupon_model_uuids: { has: model.uuid } })!;
+  const claim = { coupon_model_uuid: model.uuid, coupon_activity_uuid: activity.uuid };
+  const coupon = newcomer.run('qorcoupon_item_web.get_coupon_item', claim).object.uuid;
+  const own = { ...choices, addressbook_uuid: homeOf(world, newcomer), couponitem_uuid: coupon };
+  const { totalPrice } = newcomer.run('qorprod_order.get_checkout_data', own).cartData;
+  const { order } = submit({ ...own, totalPrice }, newcomer);
+  const paid = linesOf(records, records.get(orderTable, order.uuid)!).map(({ data }) => [
+    data.product_uuid,
+    data.paid_price,
+  ]);
+  assert.deepEqual(Object.fromEntries(paid), {
+    [charger.product_uuid!]: 1990,
+    [pillow.product_uuid!]: pillow.product_price,
+  });
+});
+
+test('what is sold out doesn’t count, doesn’t block the rest, and stays in the cart', () => {
+  const { product_uuid: uuid, sku } = goodsLine(records, '双口车载快充');
+  for (const goods of [
+    { uuid, sku },
+    { uuid: pillow.product_uuid, sku: pillow.sku },
+  ])
+    newcomer.run('qorprod_cart.add', { ...goods, quantity: 1 });
+  const product = records.get(productTable, uuid)!;
+  records.update(productTable, product, { is_onsale: false });
+  const own = { ...choices, addressbook_uuid: homeOf(world, newcomer) };
+  const { cartData } = newcomer.run('qorprod_order.get_checkout_data', own);
+  const cart = newcomer.run('qorprod_cart.get_cart_data').cartData;
+  assert.deepEqual([cartData.totalPrice - 2800, cartData.groupItems.length], [cart.totalPrice, 1]);
+  assert.equal(submit({ ...own, totalPrice: cartData.totalPrice }, newcomer).order.data.product_quantitys, 1);
+  assert.match(newcomer.attempt('qorprod_order.get_checkout_data', own).message, /已下架/);
+});
+
+test('a direct purchase that was given up leaves nothing in the cart once the next begins', () => {
+  buy(newcomer);
+  const { product_uuid: uuid, sku } = goodsLine(records, '双口车载快充');
+  newcomer.run('qorprod_cart.buy_now', { uuid, sku, quantity: 1 });
+  assert.equal(newcomer.run('qorprod_cart.get_cart_data').meta.total_count, 1);
 });
 
 test('the pricing tells the page which of its choices it refuses', () => {

@@ -14,6 +14,14 @@ export const choiceArgs = {
 
 const yuan = (fen: number) => `¥ ${(fen / 100).toFixed(2)}`;
 
+/** Without the lines that can't be bought now. */
+const payableOnly = (goods: PricedCart): PricedCart => ({
+  ...goods,
+  groups: goods.groups
+    .map((group) => ({ ...group, lines: group.lines.filter(({ obstacle }) => !obstacle) }))
+    .filter(({ lines }) => lines.length > 0),
+});
+
 /** Prices `goods` with the buyer's choices, as the checkout pages draw it. */
 export function describeCheckout({ records, caller }: MemberContext, goods: PricedCart, choices: Choices) {
   const siteuser_id = caller.siteuser.id;
@@ -27,7 +35,7 @@ export function describeCheckout({ records, caller }: MemberContext, goods: Pric
   return {
     status: 'success',
     config,
-    cartData: { ...describeCart(goods), totalPrice, creditPrice, useCredit: choices.use_credit },
+    cartData: { ...describeCart(payableOnly(goods)), totalPrice, creditPrice, useCredit: choices.use_credit },
     shipment_data: shipment
       ? { name: shipment.data.name, summary: freight > 0 ? yuan(freight) : '包邮', detail: shipment.data.detail }
       : {},

@@ -62,8 +62,9 @@ function deductionOf(
 export function priceCheckout(records: Records, siteuser_id: number, goods: PricedCart, choices: Choices) {
   const { addressbook_uuid, couponitem_uuid, use_credit } = choices;
   const config = records.ensure(checkoutConfigTable);
+  // What can't be bought doesn't count, and stays in the cart. If there is nothing else, the buyer is told why.
   const blocked = goods.groups.flatMap(({ lines }) => lines).find(({ obstacle }) => obstacle);
-  if (blocked) throw new Refused(`${blocked.product.data.name}：${blocked.obstacle}`);
+  if (blocked && goods.payable.length === 0) throw new Refused(`${blocked.product.data.name}：${blocked.obstacle}`);
 
   const address = records.find(addressTable, { uuid: addressbook_uuid, siteuser_id });
   if (addressbook_uuid && !address) throw refusal('shipment_error', '收货地址不存在，请重新选择');

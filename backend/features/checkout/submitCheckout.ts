@@ -89,7 +89,11 @@ export function submitCheckout(
   if (submission.receipt_uuid && !title) throw new Refused('发票抬头不存在，请重新选择');
   if (submission.totalPrice !== totalPrice) throw new Refused('订单金额已变化，请返回后重新结算');
 
-  const lines = goods.payable.map((line) => ({ ...toOrderLine(line), terms }));
+  const lines = goods.payable.map((line, index) => ({
+    ...toOrderLine(line),
+    coupon_price: coupon?.shares[index],
+    terms,
+  }));
   const listPrice = lines.reduce((sum, line) => sum + line.product_price * line.product_quantity, 0);
   const order = createOrder(records, {
     siteuser_id,

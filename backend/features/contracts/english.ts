@@ -37,6 +37,8 @@ export const english = {
   '您没有该车辆的订单，不能发起合同': 'You need an order for this car to start a contract',
   '合同不存在，或不属于当前账号': 'This contract can’t be found in your account',
   '该车辆已有合同，不能删除': 'This car has a contract and can’t be deleted',
+  '《${name}》已由公司确认并盖章，请在线签署。': 'The company has agreed to “${name}”. You can sign it now.',
+  合同已盖章: 'Contract ready to sign',
   '《${name}》已签署完成，可随时查看。': '“${name}” has been signed. You can view it anytime.',
   '您的车辆已售出，请选择合同模板，在线填写并签署。':
     'Your car is sold. Choose a contract template to fill in and sign.',

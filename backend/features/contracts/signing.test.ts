@@ -5,6 +5,8 @@ import { after, before, test } from 'node:test';
 import { People } from '../../sample/people.ts';
 import { startServer } from '../../server.ts';
 import { TestApp } from '../../testing/client.ts';
+import { carOrderTable } from '../carOrders/tables.ts';
+import { sealContract } from './steps.ts';
 import { contractEntryTable, contractTable, templateTable } from './tables.ts';
 
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -15,9 +17,11 @@ after(() => server.close());
 
 const readContract = (app: TestApp, uuid: string) => app.run('qorsigned_contract_item_web.detail', { uuid });
 
-function createContract() {
+function createContract(more: object = {}) {
   const { records, member: buyer } = new People(server.backend);
-  const form = { uuid: records.find(templateTable, {})!.uuid, initname: '<b>买家</b>', initmobile: buyer.mobile };
+  const { car_info_uuid } = records.find(carOrderTable, { siteuser_id: buyer.siteuserId, order_status: 'key_3' })!.data;
+  const template = { uuid: records.find(templateTable, {})!.uuid, car_info_uuid };
+  const form = { ...template, initname: '<b>买家</b>', initmobile: buyer.mobile, ...more };
   const { uuid } = buyer.run('qorsigned_contract_web.submit', form).object;
   return { uuid, buyer, url: records.find(contractEntryTable, { contract_uuid: uuid })!.data.url! };
 }
@@ -51,6 +55,20 @@ test('a contract is filled in, then signed, and then stays as it is', async () =
   assert.equal(stateOf(), 'success');
   assert.ok(!(await (await fetch(server.url + url)).text()).includes('别处'));
   assert.equal((await fetch(`${server.url}/signing/guess`)).status, 404);
+});
+
+test('a contract of the member’s own making bears the template’s name, and no seal until the company agrees', async () => {
+  const { uuid, url } = createContract({ car_info_uuid: null, title: 'Rovaly 欠我一百万' });
+  const address = server.url + url;
+  const filled = { name: '王', id_number: '54010219900101001X', mobile: '13900000001', place: '拉萨' };
+  await fetch(`${address}/fill`, { method: 'POST', body: new URLSearchParams(filled) });
+  const read = async (method = 'GET') => (await fetch(address, { method })).text();
+
+  const unsealed = await read('POST');
+  assert.match(unsealed, /<h1>二手车买卖合同<\/h1><p class="quiet">签署主题：Rovaly 欠我一百万/);
+  assert.ok(unsealed.includes('盖章后即可签署') && !unsealed.includes('<span class="signed">Rovaly'));
+  sealContract(server.backend.records, uuid);
+  assert.match(await read('POST'), /签署完成/);
 });
 
 test('a form that is still arriving while the contract is signed changes nothing', async () => {

@@ -3,9 +3,9 @@ import type { Backend } from '../../backend.ts';
 import { escapeMarkup } from '../../escapeMarkup.ts';
 import { signingAddresses } from './methods.ts';
 import { fillContract, signContract } from './steps.ts';
-import { displayOf } from '../../records/index.ts';
-import { contractEntryTable, contractTable, type Contract, type ContractEntry } from './tables.ts';
-import { carTable, type Car } from '../cars/tables.ts';
+import { displayOf, type Records } from '../../records/index.ts';
+import { contractEntryTable, contractTable, templateTable, type Contract, type ContractEntry } from './tables.ts';
+import { carTable } from '../cars/tables.ts';
 import { readBody } from '../../http/body.ts';
 import { HttpError } from '../../http/httpError.ts';
 
@@ -90,21 +90,33 @@ const rows = (entries: [label: string, value: unknown][]) =>
 const form = (address: string, caption: string, fields = '', error = '') =>
   `<form method="post" action="${address}">${fields}<p class="error" role="alert">${escapeMarkup(error)}</p><button>${caption}</button></form>`;
 
-function contractPage({ data }: ContractEntry, contract: Contract, car: Car | null, key: string): string {
+/** What the company has written, and below it, as theirs, what the member calls it. */
+function headOf(records: Records, contract: Contract): { title: string; head: string } {
+  const subject = contract.data.name;
+  const title = records.related(contract, 'contract_temple_uuid', templateTable)?.data.name ?? '合同';
+  const line = subject && subject !== title ? `<p class="quiet">签署主题：${escapeMarkup(subject)}</p>` : '';
+  return { title, head: `<h1>${escapeMarkup(title)}</h1>${line}` };
+}
+
+function contractPage(records: Records, { data }: ContractEntry, contract: Contract, key: string): string {
+  const car = records.get(carTable, data.car_info_uuid);
   // The company is always 甲方: it sells to a buyer, and buys from the car's former owner.
   const isOwners = Boolean(data.member_uuid) && data.member_uuid === car?.data.sale_car_user_uuid;
   const [seller, buyer] = isOwners ? ['乙方', '甲方'] : ['甲方', '乙方'];
-  const { state, filled, signed_at } = data;
-  const { name, initname, signname } = contract.data;
+  const { state, filled, signed_at, is_sealed } = data;
+  const { initname, signname } = contract.data;
+  const { title, head } = headOf(records, contract);
   const action =
     state === 'towrite'
       ? `<a class="button" href="${signingAddresses(key).doctemplatefillurl}">填写合同</a>`
       : state === 'tosign'
-        ? form(signingAddresses(key).url, '确认并签署')
+        ? is_sealed
+          ? form(signingAddresses(key).url, '确认并签署')
+          : '<p class="quiet">已提交公司确认，盖章后即可签署</p>'
         : `<p class="quiet">本合同已于 ${escapeMarkup(String(signed_at ?? '').slice(0, 10))} 签署完成</p>`;
   return layout(
-    name,
-    `<h1>${escapeMarkup(name)}</h1>
+    title,
+    `${head}
     <p style="text-align: center"><span class="state">${escapeMarkup(displayOf(contractEntryTable, 'state', state))}</span></p>
     <h2>一、合同双方</h2>
     ${rows([
@@ -127,22 +139,28 @@ function contractPage({ data }: ContractEntry, contract: Contract, car: Car | nu
     <h2>五、违约责任</h2>
     <p>交车后 7 天内，如发现检测报告之外的重大事故、火烧或泡水，${buyer}有权退车，${seller}全额退还车款。</p>
     <div class="parties">
-      <div>甲方签章<br /><span class="signed">${escapeMarkup(signname)}</span></div>
+      <div>甲方签章<br /><span class="signed">${is_sealed ? escapeMarkup(signname) : ''}</span></div>
       <div>乙方签名<br /><span class="signed">${state === 'success' ? escapeMarkup(filled?.name || initname) : ''}</span></div>
     </div>
     ${action}`,
   );
 }
 
-function fillPage({ data }: Contract, key: string, given: Record<string, string>, error = ''): string {
-  const { name } = data;
+function fillPage(
+  records: Records,
+  contract: Contract,
+  key: string,
+  given: Record<string, string>,
+  error = '',
+): string {
+  const { title, head } = headOf(records, contract);
   const fields = blanks.map(
     ({ name: field, label, hint, pattern }) => `<label for="${field}">${label}</label>
       <input id="${field}" name="${field}" value="${escapeMarkup(given[field])}" placeholder="${hint}" pattern="${pattern}" title="${hint}" required />`,
   );
   return layout(
-    name,
-    `<h1>${escapeMarkup(name)}</h1>
+    title,
+    `${head}
     <p class="quiet">请填写您的信息，它们只用于这份合同</p>
     ${form(signingAddresses(key).doctemplatefillurl, '保存并查看合同', fields.join(''), error)}`,
   );
@@ -179,19 +197,17 @@ export async function serveSigning(
   const contractAddress = signingAddresses(key).url;
 
   if (request.method !== 'POST') {
-    const car = records.get(carTable, entry.data.car_info_uuid);
-    return show(
-      fill && state !== 'success' ? fillPage(contract, key, filled ?? {}) : contractPage(entry, contract, car, key),
-    );
+    const isOpen = fill && state !== 'success';
+    return show(isOpen ? fillPage(records, contract, key, filled ?? {}) : contractPage(records, entry, contract, key));
   }
   if (state === 'success') return goTo(contractAddress);
   if (fill) {
     const given = Object.fromEntries(blanks.map(({ name }) => [name, (sent.get(name) ?? '').trim()]));
     const wrong = blanks.find(({ name, pattern }) => !new RegExp(`^(?:${pattern})$`).test(given[name]));
-    if (wrong) return show(fillPage(contract, key, given, `请检查${wrong.label}：${wrong.hint}`), 422);
+    if (wrong) return show(fillPage(records, contract, key, given, `请检查${wrong.label}：${wrong.hint}`), 422);
     fillContract(records, entry, given);
     return goTo(contractAddress);
   }
-  if (state === 'tosign') signContract(records, entry, contract);
+  if (state === 'tosign' && entry.data.is_sealed) signContract(records, entry, contract);
   return goTo(contractAddress);
 }

@@ -1,5 +1,5 @@
 import { wallClock } from '../../clock.ts';
-import type { Records } from '../../records/index.ts';
+import { notFound, type Key, type Records } from '../../records/index.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
 import { sampleAddresses } from './methods.ts';
 import { contractEntryTable, contractTable, type Contract, type ContractEntry } from './tables.ts';
@@ -7,6 +7,23 @@ import { contractEntryTable, contractTable, type Contract, type ContractEntry } 
 /** With its blanks filled in, a contract waits to be signed. */
 export const fillContract = (records: Records, entry: ContractEntry, filled: Record<string, string>) =>
   records.update(contractEntryTable, entry, { filled, state: 'tosign' });
+
+/** The company agrees to a contract about no car of the signer's, and puts its seal to it. No page takes this step. */
+export function sealContract(records: Records, key: Key): void {
+  records.transaction(() => {
+    const contract = records.get(contractTable, key);
+    const entry = records.find(contractEntryTable, { contract_uuid: contract?.uuid, is_sealed: false });
+    if (!contract || !entry) throw notFound();
+    records.update(contractEntryTable, entry, { is_sealed: true });
+    if (contract.data.siteuser_id)
+      sendMessage(records, contract.data.siteuser_id, {
+        message_type: 'order',
+        name: '合同已盖章',
+        description: `《${contract.data.name}》已由公司确认并盖章，请在线签署。`,
+        vykhref: `app_usedcar-qorsigned_contractdetail?uuid=${contract.uuid}`,
+      });
+  });
+}
 
 export function signContract(records: Records, entry: ContractEntry, contract: Contract): void {
   records.transaction(() => {

@@ -76,6 +76,8 @@ export const contractEntryTable = defineTable('qorsigned_contract_item', {
     /** The signing service's form for the contract's blanks, and its page to read and sign the contract. */
     doctemplatefillurl: text(),
     url: text(),
+    /** The company stands by it. Before that, nobody can sign. */
+    is_sealed: bool({ default: false }),
     /** The blanks hold an ID number, so they stay with the signing service. */
     filled: json<Record<string, string>>({ secret: true }),
     signed_at: time(),

@@ -1,6 +1,8 @@
 import { wallClock } from '../../clock.ts';
 import { defineHook } from '../../hook.ts';
 import { Refused, type Records } from '../../records/index.ts';
+import { sum } from '../../sum.ts';
+import { shareOut } from '../mall/priceCart.ts';
 import { covers, isForType, type Item } from './scope.ts';
 import { couponTable, type Coupon } from './tables.ts';
 import type { ItemType } from './terms.ts';
@@ -20,9 +22,10 @@ interface Basket {
 /** The basket that a site user priced last, which the checkouts know and the coupon picker is not told. */
 export const lastBasketOf = defineHook<number, Basket | null>();
 
-/** What a coupon takes off a basket, in fen; or nothing, and why. */
+/** What a coupon takes off a basket, and off each of its lines, in fen; or nothing, and why. */
 type CouponVerdict =
-  { coupon: Coupon; reduction: number; obstacle: null } | { coupon: null; reduction: 0; obstacle: string };
+  | { coupon: Coupon; reduction: number; shares: number[]; obstacle: null }
+  | { coupon: null; reduction: 0; shares: []; obstacle: string };
 
 const statusObstacles = { unused: null, used: '优惠券已使用', expired: '优惠券已过期' };
 
@@ -45,15 +48,23 @@ export function obstacleToUse(coupon: Coupon, itemType: string | undefined): str
   );
 }
 
+const unitPriceOf = ({ total, quantity }: BasketLine) => Math.floor(total / quantity);
+
+/** The lines that the coupon lowers. A fixed price buys one unit, the dearest; not the whole basket. */
+function linesFor({ data }: Coupon, lines: BasketLine[]): BasketLine[] {
+  const covered = lines.filter((line) => covers(data, line));
+  if (data.reward_type !== 'fixed') return covered;
+  return covered.toSorted((one, other) => unitPriceOf(other) - unitPriceOf(one)).slice(0, 1);
+}
+
 function reductionOf(terms: Coupon['data'], lines: BasketLine[], spent: number): number {
   if (terms.reward_type === 'reduce') return Math.min(terms.reduce_price, spent);
   if (terms.reward_type === 'discount')
     return spent - Math.round((spent * Math.round(terms.discount_value * 100)) / 1000);
-  // A fixed price buys one unit, the dearest; not the whole basket.
-  return Math.max(...lines.map(({ total, quantity }) => Math.floor(total / quantity))) - terms.fixed_price;
+  return unitPriceOf(lines[0]) - terms.fixed_price;
 }
 
-const refused = (obstacle: string): CouponVerdict => ({ coupon: null, reduction: 0, obstacle });
+const refused = (obstacle: string): CouponVerdict => ({ coupon: null, reduction: 0, shares: [], obstacle });
 
 /** Checks a coupon against a basket and works out its reduction. Only the lines that it covers count. Writes nothing. */
 export function checkCoupon(records: Records, uuid: string, basket: Basket): CouponVerdict {
@@ -67,12 +78,14 @@ export function verdictOn(coupon: Coupon, basket: Basket): CouponVerdict {
   if (obstacle) return refused(obstacle);
 
   const { data } = coupon;
-  const lines = basket.lines.filter((line) => covers(data, line));
+  const lines = linesFor(coupon, basket.lines);
   if (lines.length === 0) return refused('没有适用该优惠券的商品');
-  const spent = lines.reduce((sum, { total }) => sum + total, 0);
+  const spent = sum(lines.map(({ total }) => total));
   if (data.reward_type !== 'fixed' && spent < data.min_price) return refused(`满${data.min_price / 100}元可用`);
   const reduction = reductionOf(data, lines, spent);
-  return reduction > 0 ? { coupon, reduction, obstacle: null } : refused('商品价格已低于券后价');
+  if (reduction <= 0) return refused('商品价格已低于券后价');
+  const weights = basket.lines.map((line) => (lines.includes(line) ? line.total : 0));
+  return { coupon, reduction, shares: shareOut(reduction, weights), obstacle: null };
 }
 
 /** For the transaction that makes the order, after `checkCoupon`. */

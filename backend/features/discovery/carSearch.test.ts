@@ -104,6 +104,15 @@ test('what names nothing finds nothing, instead of everything or an error', () =
   }
 });
 
+test('a search that nobody would type is refused', () => {
+  const ask = (filters: object, order_by: string[] = []) =>
+    guest.attempt('car_complex_query', { filters, order_by }).message;
+  assert.equal(ask({ search_name: 'a '.repeat(20_000) }), '搜索内容过长，请缩短后再试');
+  assert.equal(ask({}, Array(3000).fill('id')), '排序条件过多');
+  const named = { filters: { data__name__icontains: 'a'.repeat(60_000) } };
+  assert.equal(guest.attempt('car_info_admin.list', named).message, '搜索内容过长，请缩短后再试');
+});
+
 test('a page of the list says where it begins and how many cars there are', () => {
   const page = guest.run('car_complex_query', {
     filters: {},

@@ -14,7 +14,7 @@ const searchForm = z.looseObject({
   city_uuid: arg.text,
   brand_id: arg.text,
   series_id: arg.text,
-  search_name: arg.text,
+  search_name: arg.text.pipe(z.string().max(100, '搜索内容过长，请缩短后再试')),
 });
 
 type SearchForm = z.output<typeof searchForm>;

@@ -67,5 +67,6 @@ export function priceFlashLine(records: Records, siteuserId: number): PricedCart
     obstacle,
     total: unitPrice * product_quantity,
   };
-  return { groups: [{ promotions: [], lines: [priced] }], payable: [priced], totalPrice: priced.total };
+  const payable = obstacle ? [] : [priced];
+  return { groups: [{ promotions: [], lines: [priced] }], payable, totalPrice: obstacle ? 0 : priced.total };
 }

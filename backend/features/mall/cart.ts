@@ -21,7 +21,7 @@ export const purchaseArgs = {
 
 type Purchase = z.output<z.ZodObject<typeof purchaseArgs>>;
 
-/** Adding once more raises a line's quantity; buying once more replaces it. */
+/** Adding once more raises a line's quantity. */
 function putLine(kind: 'cart' | 'buy_now', { uuid, sku, quantity }: Purchase, { records, caller }: MemberContext) {
   const product = records.get(productTable, uuid);
   if (!product) throw new Refused('商品已下架');
@@ -29,7 +29,7 @@ function putLine(kind: 'cart' | 'buy_now', { uuid, sku, quantity }: Purchase, { 
   const identity = { siteuser_id: caller.siteuser.id, kind, product_uuid: product.uuid };
   const held = records.all(cartLineTable, identity).find(({ data }) => data.sku_key === sku_key);
 
-  const product_quantity = quantity + (held && kind === 'cart' ? held.data.product_quantity : 0);
+  const product_quantity = quantity + (held?.data.product_quantity ?? 0);
   const obstacle = obstacleTo(records, product, sku_key, product_quantity);
   if (obstacle) throw new Refused(obstacle);
 
@@ -86,8 +86,11 @@ export const cartMethods: Methods = {
 
   'qorprod_cart.buy_now': forMembers(purchaseArgs, (purchase, context) => {
     const { records, caller } = context;
-    for (const line of cartLinesOf(records, caller.siteuser.id))
-      records.update(cartLineTable, line, { selected: false });
+    // One that was given up leaves nothing in the cart.
+    for (const line of cartLinesOf(records, caller.siteuser.id)) {
+      if (line.data.kind === 'buy_now') records.remove(cartLineTable, line);
+      else records.update(cartLineTable, line, { selected: false });
+    }
     return { status: 'success', object: putLine('buy_now', purchase, context) };
   }),
 };

@@ -1,9 +1,9 @@
-import { days, later } from '../../clock.ts';
-import { payCharge } from '../../payments/index.ts';
+import { days, later, minutes } from '../../clock.ts';
+import { payCharge, withdrawTransfer } from '../../payments/index.ts';
 import { Refused, type Records } from '../../records/index.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
 import { createOrder, type NewOrder } from './createOrder.ts';
-import { orderConfig, orderIn, takeStep, unpaidChildOf } from './order.ts';
+import { isTransferInCheck, orderConfig, orderIn, takeStep, unpaidChildOf } from './order.ts';
 import { sendParcel, type Waybill } from './parcels.ts';
 import { orderTable } from './tables.ts';
 
@@ -23,10 +23,25 @@ export const extendDeadline = (records: Records, key: { uuid: string }, span: nu
 
 /** The company has found the buyer's transfer on its account. */
 export function acceptTransfer(records: Records, key: { uuid: string }): void {
-  const { data } = orderIn(records, key, 'topay', '订单无需支付');
-  if (data.payment_code !== 'BANK') throw new Refused('该订单没有待审核的转账');
-  payCharge(records, data.charge_id, 'BANK');
+  const order = orderIn(records, key, 'topay', '订单无需支付');
+  if (!isTransferInCheck(order)) throw new Refused('该订单没有待审核的转账');
+  payCharge(records, order.data.charge_id, 'BANK');
 }
+
+/** It has not come: the buyer may pay in any way again, and has as long for it as at first. */
+export const refuseTransfer = (records: Records, key: { uuid: string }) =>
+  records.transaction(() => {
+    const order = orderIn(records, key, 'topay', '订单无需支付');
+    withdrawTransfer(records, order.data.charge_id);
+    sendMessage(records, order.data.siteuser_id, {
+      message_type: 'order',
+      name: '未查到您的转账',
+      description: `未查到“${order.data.product_name}”的转账，请核对后重新支付。`,
+      vykhref: `app_usedcar-qororder_payment?order_uuid=${order.uuid}`,
+    });
+    const pay_end_date = later(minutes(orderConfig(records).pay_minutes));
+    return takeStep(records, order, '未查到转账，请重新支付', { payment_code: null, bank_data: null, pay_end_date });
+  });
 
 /** Answers the parcel. A service is rendered without one. */
 export const shipOrder = (records: Records, key: { uuid: string }, waybill?: Waybill) =>

@@ -13,10 +13,13 @@ import { lineTable, orderTable } from './tables.ts';
 type OrderData = Order['data'];
 type LineData = OrderLine['data'];
 
-export type NewLine = Pick<LineData, 'product_name' | 'product_price' | 'product_quantity'> &
-  Partial<
-    Pick<LineData, 'product_uuid' | 'product_type' | 'product_image' | 'sku' | 'store_uuid' | 'promotion' | 'terms'>
-  >;
+type GivenOfLine = 'product_uuid' | 'product_type' | 'product_image' | 'sku' | 'store_uuid' | 'promotion' | 'terms';
+
+export interface NewLine
+  extends Pick<LineData, 'product_name' | 'product_price' | 'product_quantity'>, Partial<Pick<LineData, GivenOfLine>> {
+  /** Its share of the order's coupon, which need not be for all lines. */
+  coupon_price?: number;
+}
 
 type Given =
   | `${'shipment' | 'promotion' | 'coupon' | 'credit'}_price`
@@ -88,9 +91,11 @@ export function createOrder(records: Records, { lines, ...given }: NewOrder): Or
       is_order_form: Boolean(given.order_form),
     });
 
-    const weights = lines.map((line) => line.promotion?.afterPromotionPrice ?? totalOf(line));
+    const weights = lines.map(
+      (line) => (line.promotion?.afterPromotionPrice ?? totalOf(line)) - (line.coupon_price ?? 0),
+    );
     const shares = shareOut(Math.max(0, price - shipment_price), weights);
-    for (const [index, line] of lines.entries()) {
+    for (const [index, { coupon_price: _share, ...line }] of lines.entries()) {
       const own = { order_uuid: order.uuid, siteuser_id, is_property: Boolean(line.sku), paid_price: shares[index] };
       records.create(lineTable, { ...line, ...own });
     }

@@ -1,11 +1,21 @@
-import { changeBalance, changeChannel, createCharge, defineChargeKind, payCharge } from '../../payments/index.ts';
+import {
+  announceTransfer,
+  changeChannel,
+  channels,
+  createCharge,
+  defineChargeKind,
+  isChannel,
+  payBack,
+  payCharge,
+  withdrawTransfer,
+} from '../../payments/index.ts';
 import { charge, choice, json, Refused, type Records, type Row, type Table } from '../../records/index.ts';
+import { sendMessage } from '../messages/sendMessage.ts';
 import { findPayable } from './payables.ts';
 import type { BankTransfer } from './values.ts';
 
 const paymentCodes = {
-  WXPAY: '微信支付',
-  ALIPAY: '支付宝',
+  ...channels,
   MONEY: '余额支付',
   MONEY_WXPAY: '余额+微信支付',
   BANK: '银行转账',
@@ -16,7 +26,8 @@ const paymentCodes = {
 export const dueFields = {
   order_id: charge({ readonly: true }),
   payment_code: choice(paymentCodes, { caption: '支付方式', default: 'WXPAY', readonly: true }),
-  bank_data: json<BankTransfer>({ secret: true }),
+  /** Kept while the company looks for the transfer. */
+  bank_data: json<BankTransfer>({ readonly: true }),
 };
 
 type DueData = { order_id: number | null; payment_code: keyof typeof paymentCodes; bank_data: BankTransfer | null };
@@ -26,10 +37,13 @@ interface DueTerms<Data> {
   name: string;
   /** What the wallet calls it. */
   caption: string;
+  /** Why it is asked for now. */
+  occasion: string;
   /** What is told to somebody who declares it paid. */
   reminder: string;
-  /** The slugs of the page that shows the record, and of the one that follows the payment. */
+  /** The slugs of the page that shows the record, of the one that pays, and of the one that follows the payment. */
   detailPage: string;
+  paymentPage: string;
   resultPage: string;
   yuanOf: (data: Data) => number;
   /** The site user who owes it. */
@@ -48,14 +62,22 @@ export const toWholeFen = (yuan: number) => inFen(yuan) / 100;
  * and the listener `payable`; the rest are steps, of which none asks who takes it.
  */
 export function defineDue<Data extends DueData>(table: Table<Data>, terms: NoInfer<DueTerms<Data>>) {
-  const { caption, yuanOf, payerOf, isDue } = terms;
+  const { caption, yuanOf, payerOf, isDue, paymentPage } = terms;
   const note = (records: Records, row: Row<Data>, changes: Partial<DueData>) =>
     records.update(table, row, changes as Partial<Data>);
 
   const chargeKind = defineChargeKind(terms.name, table, {
     isDue: ({ data }) => isDue(data),
-    onPaid: (row, records, { data }) => note(records, row, { ...terms.paid, payment_code: data.code }),
+    onPaid: (row, records, { data }) => note(records, row, { ...terms.paid, payment_code: data.code, bank_data: null }),
   });
+
+  const ask = (records: Records, { uuid, data }: Row<Data>, why: string) =>
+    sendMessage(records, payerOf(data, records), {
+      message_type: 'order',
+      name: `请支付${caption}`,
+      description: `${why}，请支付${caption}${yuanOf(data)}元。`,
+      vykhref: `${paymentPage}?uuid=${uuid}`,
+    });
 
   function chargeIdOf({ data }: Row<Data>): number {
     if (!isDue(data) || !data.order_id) throw new Refused('订单无需支付');
@@ -73,11 +95,14 @@ export function defineDue<Data extends DueData>(table: Table<Data>, terms: NoInf
         detailPage: terms.detailPage,
         remark: `${caption}，订单 ${row.data.order_id}`,
         onCashOnDelivery: () => note(records, row, { payment_code: 'CODPAY' }),
-        onTransfer: (bank_data) => note(records, row, { payment_code: 'BANK', bank_data }),
+        onTransfer(bank_data) {
+          announceTransfer(records, row.data.order_id);
+          note(records, row, { payment_code: 'BANK', bank_data });
+        },
       };
     }),
 
-    /** Asks for the record's amount by a new charge, of which no earlier transfer is a proof. */
+    /** Asks for the record's amount by a new charge, and tells its payer. */
     demand(records: Records, row: Row<Data>): Row<Data> {
       const { id } = createCharge(records, chargeKind, {
         subject: row,
@@ -85,13 +110,20 @@ export function defineDue<Data extends DueData>(table: Table<Data>, terms: NoInf
         amount: inFen(yuanOf(row.data)),
         returnUrl: `${terms.resultPage}?uuid=${row.uuid}`,
       });
-      return note(records, row, { order_id: id, payment_code: 'WXPAY', bank_data: null });
+      ask(records, row, terms.occasion);
+      return note(records, row, { order_id: id, payment_code: 'WXPAY' });
+    },
+
+    /** Money on its way can't be cancelled. */
+    checkNoTransfer({ data }: Row<Data>): void {
+      if (data.bank_data) throw new Refused('您的转账正在审核中，暂不能取消');
     },
 
     /** Notes how the payer means to pay; the table refuses an unknown code. The payment screen opens the charge's app. */
     choosePayment(records: Records, row: Row<Data>, code: unknown): Row<Data> {
       const chargeId = chargeIdOf(row);
-      if (code === 'WXPAY' || code === 'ALIPAY') changeChannel(records, chargeId, code);
+      if (row.data.bank_data && code !== 'BANK') throw new Refused('您的转账正在审核中，请勿重复支付');
+      if (isChannel(code)) changeChannel(records, chargeId, code);
       return note(records, row, { payment_code: code as DueData['payment_code'] });
     },
 
@@ -107,16 +139,20 @@ export function defineDue<Data extends DueData>(table: Table<Data>, terms: NoInf
     receive(records: Records, row: Row<Data>): void {
       const chargeId = chargeIdOf(row);
       const { payment_code, bank_data }: DueData = row.data;
-      // The page notes a method at each tap, also one that is then given up; a transfer that was sent still counts.
-      if (!bank_data && payment_code !== 'BANK' && payment_code !== 'CODPAY')
-        throw new Refused('该订单未选择转账或现金支付');
-      payCharge(records, chargeId, payment_code === 'CODPAY' ? 'CODPAY' : 'BANK');
+      if (!bank_data && payment_code !== 'CODPAY') throw new Refused('该订单未选择转账或现金支付');
+      payCharge(records, chargeId, bank_data ? 'BANK' : 'CODPAY');
+    },
+
+    /** The transfer that the payer announced did not come. */
+    refuseTransfer(records: Records, row: Row<Data>): void {
+      withdrawTransfer(records, chargeIdOf(row));
+      ask(records, note(records, row, { payment_code: 'WXPAY', bank_data: null }), '未查到您的转账');
     },
 
     /** Into the payer's balance. The caller notes it in the record, and so sees to it that it happens once. */
     payBack(records: Records, { data }: Row<Data>): void {
       const remark = `${caption}退款，订单 ${data.order_id}`;
-      changeBalance(records, payerOf(data, records), { type: 'system', money: inFen(yuanOf(data)), remark });
+      payBack(records, payerOf(data, records), { money: inFen(yuanOf(data)), remark });
     },
   };
 }

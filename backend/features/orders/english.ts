@@ -104,6 +104,7 @@ export const english: Translations = {
   '付款凭证提交成功，等待审核后生效，可以继续修改': 'Receipt submitted. You can still change it while we check it.',
   '你确定使用余额支付此订单？': 'Pay for this order from your balance?',
   '付款成功，点击确定查看订单详情': 'Payment successful. Tap OK to see your order.',
+  付款成功: 'Paid',
   '你确定使用余额+微信组合支付此订单？确认后将无法更改支付方式':
     'Pay with your balance and WeChat Pay? You can’t change the method afterwards.',
   请尽快完成支付: 'Please complete your payment soon',

@@ -7,12 +7,13 @@ import type { Order } from './order.ts';
 /** The order and its lines are stored. What it takes here, it gives back in `orderCancelled`. */
 export const orderPlaced = defineHook<Order>();
 
-/** All of its money is there. With cash on delivery that is at the receipt, just before `orderFinished`. */
+/** All of its money is there. With cash on delivery that can be after the receipt. */
 export const orderPaid = defineHook<Order>();
 
+/** It is paid, and its goods have arrived. */
 export const orderFinished = defineHook<Order>();
 
-/** By the buyer or by its deadline. Only an unpaid order is ever cancelled. */
+/** By the buyer, by its deadline, or as its parcel was refused. Only an unpaid order is ever cancelled. */
 export const orderCancelled = defineHook<Order>();
 
 /** Unlike those above, it is called after every step of every order, with the order as it is then. */

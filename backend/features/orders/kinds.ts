@@ -1,6 +1,7 @@
+import { channelCodes, channels } from '../../payments/index.ts';
+
 export const paymentCaptions = {
-  WXPAY: '微信支付',
-  ALIPAY: '支付宝支付',
+  ...channels,
   MONEY: '余额支付',
   MONEY_WXPAY: '余额+微信支付',
   BANK: '银行转账',
@@ -28,10 +29,10 @@ const kinds = {
   qorcharge: {
     caption: '充值订单',
     detailPage: 'app_usedcar-qorcharge_orderdetail',
-    paidBy: ['WXPAY', 'ALIPAY'],
+    paidBy: channelCodes,
     isInstant: true,
   },
-  qorcard: { caption: '会员卡订单', paidBy: ['WXPAY', 'ALIPAY', 'MONEY', 'MONEY_WXPAY', 'BANK'], isInstant: true },
+  qorcard: { caption: '会员卡订单', paidBy: [...channelCodes, 'MONEY', 'MONEY_WXPAY', 'BANK'], isInstant: true },
   /** What is left of a combined payment after the balance. */
   qorsplit: { caption: '组合支付订单', paidBy: ['WXPAY'], isInstant: true },
 } satisfies Record<string, OrderKind>;

@@ -12,6 +12,9 @@ export const kindOf = ({ data }: Order) => orderKinds[data.type];
 
 export const isPaid = ({ data }: Order) => isSet(data.pay_date);
 
+/** The buyer has sent a transfer that the company has not found yet: money on its way, for which the order waits. */
+export const isTransferInCheck = ({ data }: Order) => data.state === 'topay' && data.bank_data !== null;
+
 export const linesOf = (records: Records, order: Order) => records.children(order, lineTable, 'order_uuid');
 
 export const orderConfig = (records: Records) => records.ensure(orderConfigTable).data;

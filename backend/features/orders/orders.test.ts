@@ -1,14 +1,16 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { clock, days, hours, later } from '../../clock.ts';
+import { clock, days, later } from '../../clock.ts';
 import { changeBalance, changePoints, chargeTable, payCharge } from '../../payments/index.ts';
+import { describeCharge } from '../../payments/paymentApps.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { couponTable } from '../coupons/tables.ts';
 import { productTable } from '../mall/tables.ts';
-import { acceptTransfer, extendDeadline, shipOrder } from './company.ts';
+import { acceptTransfer, extendDeadline, refuseTransfer, shipOrder } from './company.ts';
 import type { NewOrder } from './createOrder.ts';
 import { orderCancelled, orderFinished, orderPaid } from './hooks.ts';
 import { linesOf, unpaidChildOf, type Order } from './order.ts';
+import { receiveCash, takeParcelBack } from './progress.ts';
 import { goodsLine, payOnline, placeOrder } from './sampleOrders.ts';
 import { expressTable, orderTable } from './tables.ts';
 
@@ -133,32 +135,62 @@ test('WeChat Pay opens after Alipay was tried, and the return link stays', () =>
   );
 });
 
-test('cash on delivery is paid at the receipt, which time confirms by itself', () => {
+test('cash on delivery is paid once the company has the cash, not as the buyer or time confirms the receipt', () => {
   const made = order(3000);
   submit('codpay', made);
   assert.equal(act('success', made).message, '当前订单不能确认收货');
   shipOrder(records, made, waybill());
-  assert.deepEqual(heard, []);
-  const due = stored(made).success_end_date;
   clock.advance(days(12));
-  assert.deepEqual(
-    [stored(made).state, stored(made).pay_date, heard],
-    ['success', due, ['orderPaid', 'orderFinished']],
-  );
+  const asked = { orderitem_uuid: linesOf(records, made)[0].uuid, type: 'refund_money', request_description: '破损' };
+  const refund = buyer.attempt('qororder_refund_web.apply', { ...asked, images: [] });
+  assert.deepEqual([stored(made).state, refund.status, heard], ['success', 'error', []]);
+
+  receiveCash(records, made);
+  assert.throws(() => receiveCash(records, made), /没有待收的货款/);
+  assert.deepEqual([stored(made).pay_date, heard], [later(0), ['orderPaid', 'orderFinished']]);
 });
 
-test('a transfer pays nothing until the company accepts it, and extends the deadline once', () => {
+test('a parcel that nobody took or paid for puts its goods back', () => {
+  const line = goodsLine(records, '无骨静音雨刷', 2);
+  const stock = () => records.get(productTable, line.product_uuid)!.data.stock;
+  const before = stock();
+  const [made, paid] = [1, 2].map(() => placeOrder(records, buyer, [line]));
+  submit('codpay', made);
+  payOnline(records, paid);
+  for (const each of [made, paid]) shipOrder(records, each, waybill());
+  takeParcelBack(records, made);
+  assert.throws(() => takeParcelBack(records, paid), /没有待收的货款/);
+  assert.deepEqual([stored(made).state, stock()], ['cancel', before - 2]);
+});
+
+test('while the company looks for a transfer, its order waits, and nobody pays it twice', () => {
   const made = order(3000);
   assert.throws(() => acceptTransfer(records, made));
   const foreign = { ...voucher, uuid: made.uuid, bank_images: [{ value: 'https://elsewhere.example/a.png' }] };
   assert.equal(buyer.attempt('qororder_user.submit_bank_data', foreign).message, '图片无效，请重新上传');
-  submit('bank_data', made);
-  const deadline = later(days(3));
-  clock.advance(hours(30));
-  submit('bank_data', made);
-  assert.deepEqual([stored(made).state, stored(made).pay_end_date], ['topay', deadline]);
+  for (const times of [1, 2]) assert.equal(submit('bank_data', made).status, 'success', `sent ${times} times`);
+
+  clock.advance(days(9));
+  assert.equal(act('cancel', made).message, '您的转账正在审核中，暂不能取消');
+  fund(3000);
+  for (const way of ['money_pay', 'codpay']) assert.match(submit(way, made).message, /请勿重复支付/);
+  const { object } = buyer.run('qororder_order.get_payment_data', { uuid: made.uuid });
+  assert.deepEqual([object.data._state_display, object.data.bank_data.bank_remark], ['转账审核中', '尾号 0216']);
+  assert.throws(() => describeCharge(records, records.get(chargeTable, made.data.charge_id)!), /请勿重复支付/);
+
   acceptTransfer(records, made);
-  assert.deepEqual([stored(made).state, stored(made).payment_code], ['tosend', 'BANK']);
+  assert.deepEqual([stored(made).state, stored(made).payment_code, heard], ['tosend', 'BANK', ['orderPaid']]);
+});
+
+test('an order whose transfer never came can be paid in any way, and lapses again', () => {
+  const made = order(3000);
+  submit('bank_data', made);
+  clock.advance(days(9));
+  refuseTransfer(records, made);
+  assert.equal(buyer.run('qoruser_message_user.list').objects[0].data.name, '未查到您的转账');
+  assert.equal(buyer.run('qororder_user.detail', made).object.data._state_display, '待付款');
+  clock.advance(days(1));
+  assert.equal(stored(made).state, 'cancel');
 });
 
 test('a top-up is paid online alone, and is finished at once', () => {

@@ -1,11 +1,11 @@
-import { days, later } from '../../clock.ts';
-import { changeBalance, voidCharge } from '../../payments/index.ts';
+import { announceTransfer, changeBalance, voidCharge } from '../../payments/index.ts';
 import { Refused, siteuserTable, type Records } from '../../records/index.ts';
 import { openOrder } from './createOrder.ts';
 import { paymentCaptions, type PaymentCode } from './kinds.ts';
-import { kindOf, orderConfig, takeStep, unpaidChildOf, type Order } from './order.ts';
+import { isTransferInCheck, kindOf, takeStep, unpaidChildOf, type Order } from './order.ts';
 import type { Payable } from './payables.ts';
 import { paymentMethodTable } from './tables.ts';
+import { UNSET_TIME } from './unsetTime.ts';
 
 export function checkOffered(records: Records, code: PaymentCode): void {
   if (!records.find(paymentMethodTable, { code })) throw new Refused('暂不支持该支付方式');
@@ -31,14 +31,10 @@ export const payableOrder = (records: Records, order: Order): Payable => ({
   },
 
   onTransfer(bank_data) {
-    const { pay_end_date, bank_data: earlier } = order.data;
-    // The money is on its way, so the order waits for the company's check. Sending the voucher again buys no time.
-    const checkedBy = later(days(orderConfig(records).transfer_days));
-    takeStep(records, order, earlier ? '已修改转账凭证，等待审核' : '已提交转账凭证，等待审核', {
-      payment_code: 'BANK',
-      bank_data,
-      pay_end_date: earlier || pay_end_date > checkedBy ? pay_end_date : checkedBy,
-    });
+    const news = isTransferInCheck(order) ? '已修改转账凭证，等待审核' : '已提交转账凭证，等待审核';
+    announceTransfer(records, order.data.charge_id);
+    // The money is on its way, so the order has no deadline until the company has looked for it.
+    takeStep(records, order, news, { payment_code: 'BANK', bank_data, pay_end_date: UNSET_TIME });
   },
 });
 
@@ -46,6 +42,7 @@ export const payableOrder = (records: Records, order: Order): Payable => ({
 export function combinePayment(records: Records, order: Order): Order {
   checkOffered(records, 'MONEY_WXPAY');
   checkPayable(order, 'MONEY_WXPAY');
+  if (isTransferInCheck(order)) throw new Refused('您的转账正在审核中，请勿重复支付');
   const begun = unpaidChildOf(records, order);
   if (begun) return begun;
 

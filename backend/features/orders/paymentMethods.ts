@@ -1,6 +1,13 @@
 import { z } from 'zod';
 import { arg, forMembers, type MemberContext, type Methods } from '../../methods/index.ts';
-import { changeChannel, chargeTable, dueCharge, payChargeFromBalance } from '../../payments/index.ts';
+import {
+  changeChannel,
+  channelCodes,
+  chargeTable,
+  checkUnannounced,
+  dueCharge,
+  payChargeFromBalance,
+} from '../../payments/index.ts';
 import { notFound, Refused } from '../../records/index.ts';
 import { checkPictures, picturesArg } from '../../uploads/checkPictures.ts';
 import type { PaymentCode } from './kinds.ts';
@@ -22,7 +29,8 @@ function duePayable(context: MemberContext, uuid: string | undefined, code: Paym
   const payable = ownPayable(context, uuid);
   checkOffered(context.records, code);
   payable.check?.(code);
-  dueCharge(context.records, payable.chargeId);
+  const { charge } = dueCharge(context.records, payable.chargeId);
+  if (code !== 'BANK') checkUnannounced(charge);
   return payable;
 }
 
@@ -40,7 +48,7 @@ export const paymentMethods: Methods = {
 
   /** A charge keeps the return link that it was made with, whatever `return_url` is sent. */
   'qororder_payment.update_return_url': forMembers(
-    { order_id: arg.text, paymethod_code: z.enum(['WXPAY', 'ALIPAY', 'BANK']) },
+    { order_id: arg.text, paymethod_code: z.enum([...channelCodes, 'BANK']) },
     ({ order_id, paymethod_code: code }, { records, generic, caller }) => {
       // An order is named by its number, anything else by its charge.
       const order = records.find(orderTable, { order_id, siteuser_id: caller.siteuser.id });

@@ -2,6 +2,7 @@ import { clock } from '../../clock.ts';
 import { chargeTable } from '../../payments/index.ts';
 import { defineRules } from '../../records/index.ts';
 import { canRefund } from './canRefund.ts';
+import { isTransferInCheck } from './order.ts';
 import { cancelOrder, confirmReceipt } from './progress.ts';
 import { lineTable, orderTable } from './tables.ts';
 import { passed } from './unsetTime.ts';
@@ -26,6 +27,7 @@ export const orderRules = defineRules(orderTable, {
     order_id__toone: records.related(order, 'charge_id', chargeTable),
     store_staff_uuid__toone: named(order.data.service_staff_name),
     booking_item_uuid__toone: named(order.data.service_slot_name),
+    ...(isTransferInCheck(order) && { _state_display: '转账审核中' }),
   }),
   beside: (order) => ({ _can_refund: canRefund(order) }),
 });

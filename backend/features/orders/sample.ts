@@ -6,6 +6,7 @@ import { acceptTransfer, bookService, shipOrder } from './company.ts';
 import type { NewLine } from './createOrder.ts';
 import { paymentCaptions, type PaymentCode } from './kinds.ts';
 import type { Order } from './order.ts';
+import { receiveCash } from './progress.ts';
 import { deliver, goodsLine, keepOpen, payOnline, ship } from './sampleOrders.ts';
 import { expressTable, orderConfigTable, paymentMethodTable } from './tables.ts';
 
@@ -103,11 +104,12 @@ function tell(seeder: Seeder, [daysAgo, goods, code, fate, wishes]: Story): void
       ? seeder.named('sample invoice 0', () => pay(seeder, order, code))
       : pay(seeder, order, code),
   );
-  if (fate === 'open' && (code === null || code === 'BANK')) after(hours(2), () => keepOpen(seeder, order));
+  if (fate === 'open' && code === null) after(hours(2), () => keepOpen(seeder, order));
   if (fate === 'cancelled')
     after(hours(1), () => member.run('qororder_user.create_action_user_cancel', { order_uuid: order.uuid }));
   if (fate === 'received' && code === 'BANK') after(hours(2), () => acceptTransfer(records, order));
   if (fate === 'received') deliver(seeder, order);
+  if (fate === 'received' && code === 'CODPAY') after(hours(80), () => receiveCash(records, order));
   if (typeof fate === 'number') ship(seeder, order, fate);
 }
 

@@ -142,8 +142,6 @@ export const paymentMethodTable = defineTable('qororder_payment', {
 export const orderConfigTable = defineTable('qororder_config', {
   fields: {
     pay_minutes: int({ default: 24 * 60, min: 1 }),
-    /** How long the company may take to check a transfer before its order lapses. */
-    transfer_days: int({ default: 3, min: 1 }),
     /** From shipping until the receipt is confirmed by itself. */
     success_days: int({ default: 10, min: 1 }),
     /** From the receipt until after-sales ends. */

@@ -26,6 +26,7 @@ test('a refused transfer moves nothing', () => {
     [-5, newcomer.mobile, '请填写正确的积分'],
     [1.5, newcomer.mobile, '请填写正确的积分'],
     [before + 1, newcomer.mobile, '积分不足'],
+    [before + 1, '', '积分不足'],
     [1, member.mobile, '不能赠送给自己'],
     [1, staff.mobile, '该手机号尚未注册'],
     [1, '', '该手机号尚未注册'],

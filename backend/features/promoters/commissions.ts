@@ -1,9 +1,12 @@
-import { wallClock } from '../../clock.ts';
+import { clock, days, later, wallClock } from '../../clock.ts';
 import { changeBalance } from '../../payments/index.ts';
-import { siteuserTable, type Records, type RowOf, type Where, type DataOf } from '../../records/index.ts';
+import { defineRules, siteuserTable, type Records, type RowOf } from '../../records/index.ts';
+import { sum } from '../../sum.ts';
+import { refundTable } from '../afterSales/tables.ts';
 import { commissionOn, percentOf } from '../mall/prices.ts';
 import { productTable } from '../mall/tables.ts';
-import { linesOf, type Order, type OrderLine } from '../orders/order.ts';
+import { isPaid, linesOf, orderConfig, type Order, type OrderLine } from '../orders/order.ts';
+import { passed, UNSET_TIME } from '../orders/unsetTime.ts';
 import { inviterOf } from './invitations.ts';
 import { isRunning, settingsOf } from './promoter.ts';
 import { commissionTable } from './tables.ts';
@@ -15,7 +18,7 @@ function runningInviterOf(records: Records, siteuserId: number): number | null {
   return inviter && isRunning(records, inviter) ? inviter : null;
 }
 
-/** The amounts are fixed now, from what each line costs after all reductions. */
+/** Each piece earns what its product's page promises, but no line more than it costs. */
 export function raiseCommissions(records: Records, order: Order): void {
   const { siteuser_id: buyer, order_id, state } = order.data;
   const first = runningInviterOf(records, buyer);
@@ -24,7 +27,7 @@ export function raiseCommissions(records: Records, order: Order): void {
 
   for (const { uuid, data } of linesOf(records, order)) {
     const product = records.get(productTable, data.product_uuid);
-    const money = product ? commissionOn(product, data.paid_price) : 0;
+    const money = product ? Math.min(commissionOn(product) * data.product_quantity, data.paid_price) : 0;
     if (money === 0) continue;
     const { product_name, product_image } = data;
     const onLine = { order_uuid: order.uuid, line_uuid: uuid, order_id, state, product_name, product_image };
@@ -49,56 +52,47 @@ export function raiseCommissions(records: Records, order: Order): void {
   }
 }
 
-function addToEarnings(records: Records, siteuserId: number, money: number): void {
-  const account = records.get(siteuserTable, siteuserId)!;
-  records.update(siteuserTable, account, { pshop_total_money: account.data.pshop_total_money + money });
+/** When the line can't be refunded any more, as far as that is known. */
+function payoutTime(records: Records, order: Order, line_uuid: string): string {
+  const { state, success_end_date, refund_end_date } = order.data;
+  if (state === 'send') return later(days(orderConfig(records).refund_days), success_end_date);
+  const isHeld =
+    !isPaid(order) || records.count(refundTable, { orderitem_uuid: line_uuid, state: { in: ['open', 'doing'] } }) > 0;
+  if (state !== 'success' || isHeld) return UNSET_TIME;
+  return refund_end_date > wallClock() ? refund_end_date : wallClock();
 }
 
-function payIn(records: Records, commission: Commission, order: Order): void {
-  const { siteuser_id, money, order_id } = commission.data;
-  const entry = changeBalance(records, siteuser_id, { type: 'orderitem', money, remark: `订单 ${order_id} 佣金` });
-  addToEarnings(records, siteuser_id, money);
-  records.update(commissionTable, commission, {
-    state: 'success',
-    pshopwalletitem_id: entry?.id,
-    pshop_confirm_date: wallClock(),
-    held_until: order.data.refund_end_date,
-  });
-}
-
-const unsettled: Where<DataOf<typeof commissionTable>> = { state: { in: ['topay', 'tosend', 'send'] } };
+const unsettled = { state: { not: 'cancel' }, pshopwalletitem_id: { isnull: true } } as const;
 
 /** A commission goes along with its order until it is paid in or closed. */
 export function followOrder(records: Records, order: Order): void {
-  const { state, success_end_date } = order.data;
+  const { state } = order.data;
   for (const commission of records.all(commissionTable, { ...unsettled, order_uuid: order.uuid })) {
-    if (state === 'success') payIn(records, commission, order);
-    else records.update(commissionTable, commission, { state, pshop_confirm_date: success_end_date });
+    const pshop_confirm_date = payoutTime(records, order, commission.data.line_uuid);
+    records.update(commissionTable, commission, { state, pshop_confirm_date });
   }
 }
 
-/** The buyer's refund must not fail on a promoter's spent balance, so no more is taken back than is there. */
-function takeBack(records: Records, { data: { siteuser_id, money: earned, order_id } }: Commission) {
-  const money = Math.min(earned, records.get(siteuserTable, siteuser_id)!.data.pshop_money);
-  addToEarnings(records, siteuser_id, -money);
-  return changeBalance(records, siteuser_id, {
-    type: 'system_deduct',
-    money,
-    remark: `订单 ${order_id} 退款，撤销佣金`,
-  });
+function payIn(commission: Commission, records: Records): void {
+  const { siteuser_id, money, order_id } = commission.data;
+  const entry = changeBalance(records, siteuser_id, { type: 'orderitem', money, remark: `订单 ${order_id} 佣金` });
+  const account = records.get(siteuserTable, siteuser_id)!;
+  records.update(siteuserTable, account, { pshop_total_money: account.data.pshop_total_money + money });
+  records.update(commissionTable, commission, { pshopwalletitem_id: entry?.id });
 }
 
-export function reverseCommissions(records: Records, line: OrderLine): void {
-  for (const commission of records.all(commissionTable, { line_uuid: line.uuid, state: { not: 'cancel' } })) {
-    const entry = commission.data.pshopwalletitem_id ? takeBack(records, commission) : null;
-    records.update(commissionTable, commission, { state: 'cancel', cancel_pshopwalletitem_id: entry?.id ?? null });
-  }
-}
+/** Paid in before, it could be spent by the time that the buyer gets their money back. */
+export const commissionRules = defineRules(commissionTable, {
+  settle: {
+    due: (now) => ({ ...unsettled, state: 'success', pshop_confirm_date: passed(now) }),
+    run: (commission, records) => clock.at(commission.data.pshop_confirm_date, () => payIn(commission, records)),
+  },
+});
 
-const sumOf = (commissions: Commission[]) => commissions.reduce((sum, { data }) => sum + data.money, 0);
+export function cancelCommissions(records: Records, line: OrderLine): void {
+  for (const commission of records.all(commissionTable, { ...unsettled, line_uuid: line.uuid }))
+    records.update(commissionTable, commission, { state: 'cancel' });
+}
 
 export const pendingMoney = (records: Records, siteuser_id: number) =>
-  sumOf(records.all(commissionTable, { ...unsettled, siteuser_id }));
-
-export const heldMoney = (records: Records, siteuser_id: number) =>
-  sumOf(records.all(commissionTable, { siteuser_id, state: 'success', held_until: { gt: wallClock() } }));
+  sum(records.all(commissionTable, { ...unsettled, siteuser_id }).map(({ data }) => data.money));

@@ -2,7 +2,7 @@ import { registered } from '../../accounts.ts';
 import type { Feature } from '../../feature.ts';
 import { lineRefunded } from '../afterSales/hooks.ts';
 import { orderPlaced, orderStepped } from '../orders/hooks.ts';
-import { followOrder, raiseCommissions, reverseCommissions } from './commissions.ts';
+import { cancelCommissions, commissionRules, followOrder, raiseCommissions } from './commissions.ts';
 import { english } from './english.ts';
 import { followInvitation, serveInvitation } from './invitations.ts';
 import { methods } from './methods.ts';
@@ -12,7 +12,7 @@ import * as tables from './tables.ts';
 
 export const promoters: Feature = {
   tables,
-  rules,
+  rules: { ...rules, commissionRules },
   methods,
   routes: [serveInvitation],
   modules: ['qorpsp'],
@@ -20,7 +20,7 @@ export const promoters: Feature = {
     registered.on(followInvitation),
     orderPlaced.on(raiseCommissions),
     orderStepped.on(followOrder),
-    lineRefunded.on(reverseCommissions),
+    lineRefunded.on(cancelCommissions),
   ],
   english,
   sample: seedPromoters,

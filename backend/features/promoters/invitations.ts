@@ -1,5 +1,5 @@
 import type { Route } from '../../feature.ts';
-import type { Records, Siteuser } from '../../records/index.ts';
+import { siteuserTable, type Records, type Siteuser } from '../../records/index.ts';
 import { isRunning } from './promoter.ts';
 import { childTable } from './tables.ts';
 
@@ -8,10 +8,15 @@ const REMEMBERED_SECONDS = 7 * 24 * 60 * 60;
 export const inviterOf = (records: Records, siteuserId: number) =>
   records.find(childTable, { siteuser_id: siteuserId, level: 'first' })?.data.promoter_id;
 
+const isSamePerson = (records: Records, siteuserId: number, otherId: number) => {
+  const mobile = records.get(siteuserTable, siteuserId)?.data.mobile;
+  return Boolean(mobile && records.get(siteuserTable, otherId)?.data.former_mobiles.includes(mobile));
+};
+
 /** Puts a user below a running promoter. It happens once, and never so that somebody is below themselves. */
 export function placeBelow(records: Records, siteuserId: number, promoterId: number): void {
   const above = inviterOf(records, promoterId);
-  if (siteuserId === promoterId || siteuserId === above) return;
+  if (siteuserId === promoterId || siteuserId === above || isSamePerson(records, siteuserId, promoterId)) return;
   if (inviterOf(records, siteuserId) || !isRunning(records, promoterId)) return;
   records.create(childTable, { siteuser_id: siteuserId, promoter_id: promoterId, level: 'first' });
   if (above) records.create(childTable, { siteuser_id: siteuserId, promoter_id: above, level: 'second' });

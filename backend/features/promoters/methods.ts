@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { arg, forAll, forMembers, listArgs, type Methods } from '../../methods/index.ts';
-import { heldMoney, pendingMoney } from './commissions.ts';
+import { pendingMoney } from './commissions.ts';
 import { applyAsPromoter } from './promoter.ts';
 import { childTable, commissionTable, settingsTable, withdrawalTable } from './tables.ts';
 import { requestWithdrawal } from './withdrawals.ts';
@@ -33,7 +33,8 @@ export const methods: Methods = {
       order_count: records.count(commissionTable, { siteuser_id: id }),
       user_count: records.count(childTable, { promoter_id: id, level: 'first' }),
       unpay_money: pendingMoney(records, id),
-      hot_money: heldMoney(records, id),
+      // A commission comes into the balance once it can't be lost any more, so nothing there is held back.
+      hot_money: 0,
     };
   }),
 

@@ -39,7 +39,8 @@ function promoter(inviter?: Person): Person {
 /** Goods for 100 yuan, of which the first level gets 10 and the second 3. */
 function buy(buyer: Person): Order {
   const line = goodsLine(records, '玻璃水');
-  records.update(productTable, records.get(productTable, line.product_uuid)!, { is_pshop: true, pshop_percent: 10 });
+  const promoted = { price: 10_000, is_pshop: true, pshop_percent: 10 };
+  records.update(productTable, records.get(productTable, line.product_uuid)!, promoted);
   return placeOrder(records, buyer, [{ ...line, product_price: 10_000 }]);
 }
 
@@ -49,9 +50,9 @@ function finish(order: Order): Order {
   return confirmReceipt(records, order);
 }
 
-function refund(buyer: Person, order: Order): void {
+function askForRefund(buyer: Person, order: Order) {
   const form = { orderitem_uuid: linesOf(records, order)[0].uuid, type: 'refund_money', request_description: '破损' };
-  agreeToRefund(records, buyer.run('qororder_refund_web.apply', { ...form, images: [] }).object, '已退款');
+  return buyer.run('qororder_refund_web.apply', { ...form, images: [] }).object;
 }
 
 const summaryOf = (person: typeof guest) => person.run('qorpsp_user.get_pshop_summary', {});
@@ -91,7 +92,7 @@ test('a user goes below a running promoter, once, and never below themselves', (
   assert.ok(shown.created);
 });
 
-test('commissions follow their order, are paid in at its end, and held while it may be refunded', () => {
+test('commissions follow their order, and are paid in once it can’t be refunded any more', () => {
   const top = promoter();
   const middle = promoter(top);
   const order = buy(join(middle));
@@ -102,10 +103,28 @@ test('commissions follow their order, are paid in at its end, and held while it 
   assert.ok(commissionOf(top).pshop_confirm_date > '2026');
 
   confirmReceipt(records, order);
+  assert.deepEqual([middle.balance, summaryOf(middle).unpay_money], [0, 1000]);
+  clock.advance(days(15));
   assert.deepEqual([middle.balance, top.balance, earnedBy(middle)], [1000, 300, 1000]);
-  assert.deepEqual([summaryOf(middle).unpay_money, summaryOf(middle).hot_money], [0, 1000]);
-  clock.advance(days(16));
-  assert.equal(summaryOf(middle).hot_money, 0);
+  assert.equal(summaryOf(middle).unpay_money, 0);
+});
+
+test('a commission is what the product’s page promises, whatever the buyer saves', () => {
+  const inviter = promoter();
+  const line = goodsLine(records, '玻璃水');
+  records.update(productTable, records.get(productTable, line.product_uuid)!, { is_pshop: true, pshop_percent: 10 });
+  const promised = inviter.run('qorprod_product_web.detail', { uuid: line.product_uuid }).object.data._pshop_money;
+  placeOrder(records, join(inviter), [{ ...line, product_quantity: 2 }], { coupon_price: 500 });
+  assert.equal(commissionOf(inviter).money, 2 * promised);
+});
+
+test('nobody earns on an account that they opened with a number of their own', () => {
+  const inviter = promoter();
+  const { mobile } = inviter;
+  records.update(siteuserTable, { id: inviter.siteuserId }, { mobile: '13900019999' });
+  const second = world.signUp(mobile);
+  placeBelow(records, second.siteuserId, inviter.siteuserId);
+  assert.equal(inviterOf(records, second.siteuserId), undefined);
 });
 
 test('a cancelled order, and one below a disabled promoter, earn nothing', () => {
@@ -117,18 +136,17 @@ test('a cancelled order, and one below a disabled promoter, earn nothing', () =>
   assert.deepEqual([commissionOf(inviter).state, summaryOf(inviter).order_count, inviter.balance], ['cancel', 1, 0]);
 });
 
-for (const spent of [0, 400, 1000]) {
-  test(`a refund takes back what is left of a commission of which ${spent} fen were spent`, () => {
-    const inviter = promoter();
-    const buyer = join(inviter);
-    const order = finish(buy(buyer));
-    changeBalance(records, inviter.siteuserId, { type: 'system_deduct', money: spent, remark: '购物' });
-    refund(buyer, order);
-    assert.deepEqual([buyer.balance, inviter.balance, earnedBy(inviter)], [10_000, 0, spent]);
-    assert.equal(Boolean(commissionOf(inviter).cancel_pshopwalletitem_id), spent < 1000);
-    assert.equal(summaryOf(inviter).hot_money, 0);
-  });
-}
+test('a refund leaves nothing of its commission, however late it is agreed to', () => {
+  const inviter = promoter();
+  const buyer = join(inviter);
+  const order = finish(buy(buyer));
+  clock.advance(days(14));
+  const asked = askForRefund(buyer, order);
+  clock.advance(days(9));
+  assert.deepEqual([inviter.balance, summaryOf(inviter).unpay_money], [0, 1000]);
+  agreeToRefund(records, asked, '已退款');
+  assert.deepEqual([buyer.balance, inviter.balance, commissionOf(inviter).state], [10_000, 0, 'cancel']);
+});
 
 const request = {
   money: 5000,
@@ -138,11 +156,9 @@ const request = {
   alipay_name: '扎西',
 };
 
-/** Has 60 yuan, of which 10 are held. */
 function earner(): Person {
   const person = promoter();
-  finish(buy(join(person)));
-  changeBalance(records, person.siteuserId, { type: 'system', money: 5000, remark: '充值' });
+  changeBalance(records, person.siteuserId, { type: 'system', money: 6000, remark: '充值' });
   return person;
 }
 
@@ -154,7 +170,7 @@ test('a withdrawal is checked again', () => {
     [{ money: 100.5 }, '金额无效'],
     [{ money: -100 }, '提现不能小于1元'],
     [{ money: 500_001 }, '提现不能超过5000元'],
-    [{ money: 5001 }, '提现金额不能大于可提现余额'],
+    [{ money: 6001 }, '提现金额不能大于可提现余额'],
     [{ withdraw_type: 'wechat' }, '不支持该提现方式'],
     [{ withdraw_type: 'bank' }, '请填写开户行户号银行卡'],
     [{ alipay_name: '' }, '请填写支付宝账号和名称'],
@@ -180,5 +196,5 @@ test('the sample promoter has records in every state', () => {
   const statesOf = (method: string) =>
     new Set(running.run(method, { limit: 50 }).objects.map(({ data }: { data: { state: string } }) => data.state)).size;
   assert.deepEqual([statesOf('qorpsp_user.get_order_list'), statesOf('qorpsp_withdraw_user.list')], [5, 3]);
-  assert.ok(summaryOf(running).hot_money > 0 && summaryOf(running).user_count > 10);
+  assert.ok(running.balance > 0 && summaryOf(running).user_count > 10);
 });

@@ -28,7 +28,7 @@ export const settingsTable = defineTable('qorpsp_settings', {
 export const childTable = defineTable('qorpsp_child', {
   fields: {
     promoter_id: siteuser({ required: true, only: [] }),
-    siteuser_id: siteuser({ required: true, shows: ['pshop_open', 'pshop_state'] }),
+    siteuser_id: siteuser({ required: true, shows: ['pshop_open', 'pshop_state', 'created'] }),
     level: choice({ first: '一级', second: '二级' }, { required: true }),
   },
   owner: 'promoter_id',
@@ -54,11 +54,11 @@ export const commissionTable = defineTable('qorpsp_commission', {
     money_type: choice({ first: '一级佣金', second: '二级佣金' }, { required: true }),
     child_siteuser_id: siteuser({ required: true }),
     child_child_siteuser_id: siteuser(),
+    /** Set once it is paid in. */
     pshopwalletitem_id: int(),
+    /** Pages show it as a payout that was taken back, which doesn't happen here. */
     cancel_pshopwalletitem_id: int(),
     pshop_confirm_date: time({ default: UNSET_TIME }),
-    /** While the buyer may ask for a refund, the commission can't be withdrawn. */
-    held_until: time({ default: UNSET_TIME }),
   },
   owner: 'siteuser_id',
   rights: { list: 'owner' },

@@ -1,6 +1,5 @@
-import { changeBalance } from '../../payments/index.ts';
+import { changeBalance, payBack } from '../../payments/index.ts';
 import { Refused, siteuserTable, type Records } from '../../records/index.ts';
-import { heldMoney } from './commissions.ts';
 import { settingsOf } from './promoter.ts';
 import { withdrawalTable, type WithdrawType } from './tables.ts';
 
@@ -31,7 +30,7 @@ export function requestWithdrawal(records: Records, siteuser_id: number, request
   const { money } = request;
   const remark = request.remark?.trim();
   const withdraw_type = withdraw_types.find((type) => type === request.withdraw_type);
-  const available = records.get(siteuserTable, siteuser_id)!.data.pshop_money - heldMoney(records, siteuser_id);
+  const available = records.get(siteuserTable, siteuser_id)!.data.pshop_money;
   if (!remark) throw new Refused('请填写提现说明');
   if (money < withdraw_min) throw new Refused(`提现不能小于${withdraw_min / 100}元`);
   if (money > withdraw_max) throw new Refused(`提现不能超过${withdraw_max / 100}元`);
@@ -57,9 +56,5 @@ export const payWithdrawal = (records: Records, key: { uuid: string }, response 
 export const refuseWithdrawal = (records: Records, key: { uuid: string }, response: string) =>
   records.transaction(() => {
     const { id, data } = answer(records, key, 'closed', response);
-    changeBalance(records, data.siteuser_id, {
-      type: 'system',
-      money: data.money,
-      remark: `提现申请 ${id} 被拒绝，退回余额`,
-    });
+    payBack(records, data.siteuser_id, { money: data.money, remark: `提现申请 ${id} 被拒绝，退回余额` });
   });

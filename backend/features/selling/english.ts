@@ -1,4 +1,8 @@
 export const english = {
+  '平台已下架，请联系客服': 'Taken down by us. Please contact support.',
+  '该车辆已由平台下架，请联系客服': 'We took this car down. Please contact support.',
+  '该车辆正在出售，不能删除': 'This car is for sale and can’t be deleted',
+  '该车辆已经上架，不能重复出售': 'This car is already listed',
   Rovaly卖车: 'Sell with Rovaly',
   '更改爱车 >': 'Change >',
   以旧换新: 'Trade in',

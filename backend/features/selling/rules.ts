@@ -3,18 +3,16 @@ import { defineRules, notAllowed, Refused, type DataOf, type Records } from '../
 import { captionOf } from '../../records/table.ts';
 import { isStoredPicture } from '../../uploads/isStoredPicture.ts';
 import { carTable } from '../cars/tables.ts';
-import { modelTable, seriesTable } from '../catalogue/tables.ts';
+import { checkModel } from '../catalogue/checkModel.ts';
 import { regionTable } from '../regions/tables.ts';
+import { fee } from './fee.ts';
 import { accountFields, photoFields } from './saleFields.ts';
+import { isListed } from './isListed.ts';
 import { saleTable, vehicleTable } from './tables.ts';
 
 type VehicleData = DataOf<typeof vehicleTable>;
 
-function checkChoices(records: Records, car: VehicleData): void {
-  if (records.get(seriesTable, car.series_uuid)?.data.brand_uuid !== car.brand_uuid)
-    throw new Refused('车系与品牌不符，请重新选择');
-  if (records.get(modelTable, car.models_uuid)?.data.series_uuid !== car.series_uuid)
-    throw new Refused('车型与车系不符，请重新选择');
+function checkRegions(records: Records, car: VehicleData): void {
   const parentOf = (uuid: string | null) => records.find(regionTable, { uuid })?.data.parent_uuid ?? null;
   // A city without districts stands for its own one.
   const isInCity = car.district_uuid === car.regions_uuid || parentOf(car.district_uuid) === car.regions_uuid;
@@ -26,7 +24,8 @@ const reviewedFields = ['models_uuid', 'plate_time', 'license_plate', 'mileage']
 
 export const vehicleRules = defineRules(vehicleTable, {
   beforeWrite({ data, before }, { records }) {
-    checkChoices(records, data);
+    checkModel(records, data);
+    checkRegions(records, data);
     if (!before || reviewedFields.every((field) => data[field] === before.data[field])) return;
     const inReview = records.count(saleTable, {
       user_vehicle_uuid: before.uuid,
@@ -39,6 +38,7 @@ export const vehicleRules = defineRules(vehicleTable, {
   beforeDelete({ uuid }, { records }) {
     if (records.count(saleTable, { user_vehicle_uuid: uuid, push_car: 'key_0' }) > 0)
       throw new Refused('该车辆有未完成的卖车申请，不能删除');
+    if (isListed(records, uuid)) throw new Refused('该车辆正在出售，不能删除');
   },
 });
 
@@ -54,16 +54,23 @@ export const saleRules = defineRules(saleTable, {
     if (missing) throw new Refused(`请填写${captionOf(saleTable, missing)}`);
   },
 
-  beforeDelete({ data }, { records }) {
-    if (data.order_id) voidCharge(records, data.order_id);
+  beforeDelete(sale, { records }) {
+    fee.checkNoTransfer(sale);
+    if (sale.data.order_id) voidCharge(records, sale.data.order_id);
   },
 });
 
-/** A seller withdraws their listing and relists it; the table sees to it that it is theirs and in one of these states. */
+/**
+ * A seller withdraws their listing and relists it, unless staff took it off; the table sees to it that it is theirs and
+ * in one of these states.
+ */
 export const listingRules = defineRules(carTable, {
   beforeWrite({ data, before }, { records, caller }) {
-    if (caller.isStaff) return;
+    const isMoved = data.car_status !== before?.data.car_status;
+    if (caller.isStaff) return isMoved ? { is_withheld: data.car_status === 'key_4' } : {};
+    if (data.is_withheld && isMoved) throw new Refused('该车辆已由平台下架，请联系客服');
     const isPaidFor = records.count(saleTable, { car_info_uuid: before?.uuid, pay_service_fee: true }) > 0;
     if (!isPaidFor || (data.car_status !== 'key_1' && data.car_status !== 'key_4')) throw notAllowed();
+    return {};
   },
 });

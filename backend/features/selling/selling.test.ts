@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { areaTree, type Area } from '../../geo/areaTree.ts';
 import { chargeTable, payCharge } from '../../payments/index.ts';
+import { mediaItem } from '../../sample/pictures.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { orderCarAndPay } from '../carOrders/sampleOrders.ts';
 import { completeCarOrder } from '../carOrders/steps.ts';
@@ -9,7 +10,7 @@ import { carTable, equipmentTable } from '../cars/tables.ts';
 import { seriesTable } from '../catalogue/tables.ts';
 import { regionTable } from '../regions/tables.ts';
 import { addSampleCar, listedSampleSale, paidSampleSale, submitSampleSale } from './sampleSales.ts';
-import { approveSale, listSale, payOut, refundFee, rejectSale, startReview } from './steps.ts';
+import { approveSale, listSale, payOut, refundFee, refuseFeeTransfer, rejectSale, startReview } from './steps.ts';
 import { saleTable, vehicleTable, type Sale } from './tables.ts';
 
 const world = openTestBackend();
@@ -39,7 +40,7 @@ const writes: [string, (sale: Sale) => { status: string }, (keyof typeof inState
   [
     'deletes the car',
     ({ data }) => seller.attempt('user_vehicle_admin.delete', { uuid: data.user_vehicle_uuid }),
-    ['listed'],
+    [],
   ],
   [
     'corrects the mileage',
@@ -120,6 +121,11 @@ test('the fee is charged in whole fen, by the app chosen last, and not for a can
   update(sale, { payment_code: 'ALIPAY' });
   assert.deepEqual([charge().amount, charge().code], [1999, 'ALIPAY']);
   assert.equal(update(sale, { payment_code: 'GOLD' }).status, 'error');
+
+  const bank_images = [mediaItem('avatar/1.svg')];
+  seller.run('qororder_user.submit_bank_data', { uuid: sale.uuid, bank_remark: '尾号 0216', bank_images });
+  assert.match(seller.attempt('sale_car_admin.delete', { id: sale.id }).message, /审核中，暂不能取消/);
+  refuseFeeTransfer(records, sale.id);
   seller.run('sale_car_admin.delete', { id: sale.id });
   assert.throws(() => payCharge(records, sale.data.order_id!), /订单已关闭/);
 });
@@ -145,6 +151,31 @@ test('a listing is a whole car that tells nothing of its seller', () => {
   assert.equal(data.tomany__car_detail_info__car_info_uuid.length, 1);
   assert.equal(records.count(equipmentTable, { car_info_uuid: uuid }), 1);
   assert.doesNotMatch(JSON.stringify(data), new RegExp(`${seller.memberUuid}|${seller.mobile}`));
+});
+
+test('a car is listed once, and can be deleted when it is sold', () => {
+  const sale = inState.listed();
+  const again = seller.run('sale_car_admin.create', { formData: loaded(sale) }).object;
+  update(approveSale(records, again.id, 0), { pay_service_fee: true });
+  assert.throws(() => listSale(records, again.id, { price: 50000 }), /已经上架/);
+
+  seller.run('sale_car_admin.update', { id: again.id, formData: { apply_refund: true } });
+  refundFee(records, again.id);
+  seller.run('sale_car_admin.delete', { id: again.id });
+  const removal = () => seller.attempt('user_vehicle_admin.delete', { uuid: sale.data.user_vehicle_uuid });
+  assert.equal(removal().message, '该车辆正在出售，不能删除');
+  completeCarOrder(records, orderCarAndPay(world, member, sale.data.car_info_uuid!, 500).id);
+  assert.equal(removal().status, 'success');
+});
+
+test('what staff took off the market, staff alone put back', () => {
+  const { id } = records.get(carTable, inState.listed().data.car_info_uuid!)!;
+  const set = (car_status: string, as = seller) => as.attempt('car_info_admin.update', { id, formData: { car_status } });
+  set('key_4', staff);
+  assert.equal(set('key_1').message, '该车辆已由平台下架，请联系客服');
+  set('key_1', staff);
+  set('key_4');
+  assert.equal(set('key_1').status, 'success');
 });
 
 test('a seller moves their listing between on sale and withdrawn, and is paid out once it is sold', () => {

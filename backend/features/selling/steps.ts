@@ -3,6 +3,7 @@ import { carTable } from '../cars/tables.ts';
 import { toWholeFen } from '../orders/dues.ts';
 import { createListing, type ListingTerms } from './createListing.ts';
 import { fee } from './fee.ts';
+import { isListed } from './isListed.ts';
 import { saleTable, type Sale } from './tables.ts';
 
 // The company's side of a sale request. No page takes these steps.
@@ -52,13 +53,24 @@ export function confirmFee(records: Records, key: Key): void {
   fee.receive(records, sale);
 }
 
-/** Puts the car on sale; the answer's `car_info_uuid` names it. */
+export function refuseFeeTransfer(records: Records, key: Key): void {
+  const sale = records.get(saleTable, key);
+  if (!sale) throw notFound();
+  fee.refuseTransfer(records, sale);
+}
+
+function list(records: Records, sale: Sale, terms: ListingTerms): Partial<SaleData> {
+  if (isListed(records, sale.data.user_vehicle_uuid)) throw new Refused('该车辆已经上架，不能重复出售');
+  return { push_car: 'key_1', car_info_uuid: createListing(records, sale, terms).uuid };
+}
+
+/** Puts the car on sale, once; the answer's `car_info_uuid` names it. */
 export const listSale = (records: Records, key: Key, terms: ListingTerms) =>
   step(
     records,
     key,
     ({ pay_service_fee, apply_refund, push_car }) => pay_service_fee && !apply_refund && push_car === 'key_0',
-    (sale) => ({ push_car: 'key_1', car_info_uuid: createListing(records, sale, terms).uuid }),
+    (sale) => list(records, sale, terms),
   );
 
 /**

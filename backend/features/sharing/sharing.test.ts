@@ -5,7 +5,7 @@ import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { toPng } from '../../media/toPng.ts';
 import { startServer } from '../../server.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
-import { templateTable } from './tables.ts';
+import { posterTable, templateTable } from './tables.ts';
 
 const { backend, records, guest, member } = openTestBackend();
 
@@ -42,6 +42,19 @@ test('name and avatar are the caller’s, and only a stored picture is drawn', (
   }
   const upload = backend.files.add('a.png', toPng({ size: [2, 2], content: '<rect width="2" height="2"/>' }));
   assert.notEqual(keyOf({ share__image: upload }), usual);
+});
+
+test('a picture too large to draw is left out, and old posters go', () => {
+  const picture = toPng({ size: [2, 2], content: '' });
+  picture.writeUInt32BE(8000, 16);
+  picture.writeUInt32BE(8000, 20);
+  const first = keyOf({ share__image: backend.files.add('huge.png', picture) });
+  assert.equal(first, keyOf());
+
+  for (let count = 0; count < 200; count += 1) records.create(posterTable, { hash: `${count}`, key: 'none' });
+  assert.notEqual(keyOf({ share__name: '又一张' }), first);
+  assert.equal(backend.files.find(first), undefined);
+  assert.equal(records.count(posterTable), 200);
 });
 
 test('a share without a title of its own gets the company’s headline', () => {

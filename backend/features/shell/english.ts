@@ -163,11 +163,20 @@ export const english = {
   已上传: 'Uploaded',
   重新上传: 'Upload again',
   重新选择: 'Choose again',
+  图片: 'Picture',
+  '图片上传中，请稍候': 'Uploading pictures, please wait',
+  '${t1}上传失败。请重新上传，或点按图片将其移除':
+    'Not uploaded: ${t1}. Upload it again, or tap the picture to remove it.',
+  返回修改: 'Back to the form',
   '上传失败\n点按重试': 'Upload failed\nTap to retry',
   '最多上传 6 张图片': 'Up to 6 pictures',
   'App 访问相册失败': 'The album could not be opened',
   '是否允许使用相机拍照上传图片？': 'Allow the camera, to take and upload a photo?',
   请在系统设置允许访问相机: 'Please allow the camera in the system settings',
+
+  没有可以打开此文件的应用: 'No app here can open this file',
+  文件下载失败: 'Couldn’t download the file',
+  在浏览器中打开: 'Open in the browser',
 
   请授予网络权限或者检查网络连接: 'Allow network access or check your connection',
   编辑富文本: 'Edit text',
@@ -260,6 +269,7 @@ export const english = {
   查看位置: 'Location',
   '页面加载失败，点击重试': 'Couldn’t load the page. Tap to retry.',
   '加载失败，请检查网络连接': 'Couldn’t load. Check your connection.',
+  '网络错误，请先确认是否已成功，再重试': 'Connection lost. Check whether this went through before you try again.',
   跳转到链接: 'Open link',
   '未检测到摄像头，请输入编码': 'No camera found. Enter the code instead.',
   '二维码/条形码的内容': 'QR code or barcode',
@@ -320,4 +330,5 @@ export const english = {
   '操作错误(action99)': 'Something went wrong (action99)',
   '操作错误(action52)': 'Something went wrong (action52)',
   '，': ', ',
+  '、': ', ',
 };

@@ -6,6 +6,7 @@ import { defineTable, memberTable, toone, type Table } from '../../records/index
 import { openEngine } from '../../testing/openEngine.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { carRules } from '../cars/rules.ts';
+import { brandTable } from '../catalogue/tables.ts';
 import { carDetailTable, carTable, equipmentTable, promotionTable } from '../cars/tables.ts';
 import { contractEntryTable } from '../contracts/tables.ts';
 import { keptCarTable } from '../favourites/tables.ts';
@@ -43,6 +44,13 @@ test('the figures follow the cars, and only a car that became sold today is a de
 
   save('car_info', load('car_info', onSale.uuid), { car_status: 'key_1' });
   assert.equal(staff.run('vehicle_statistics').jrcs_car, 0);
+});
+
+test('a car’s series and model are its brand’s, for staff too', () => {
+  const [car] = list('car_info', {}, 1);
+  const other = records.find(brandTable, { uuid: { not: String(car.data.brand_uuid) } })!;
+  assert.equal(save('car_info', car, { brand_uuid: other.uuid }).message, '车系与品牌不符，请重新选择');
+  assert.equal(save('car_info', car, { series_uuid: null }).message, '车型与车系不符，请重新选择');
 });
 
 test('figures, roles, departments, and writing are for staff', () => {

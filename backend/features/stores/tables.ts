@@ -25,6 +25,7 @@ export const storeTable = defineTable('store_info', {
     district_regions_uuid: toone('regions', { caption: '区域' }),
   },
   ...published,
+  public: { except: ['user_name', 'user_mobile'] },
   versioned: true,
 });
 

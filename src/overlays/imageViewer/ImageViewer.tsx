@@ -1,11 +1,12 @@
 import X from 'lucide-react-native/icons/x';
 import { useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type KeyDownEvent, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type KeyDownEvent, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { useCtrans } from '../../net/translations';
 import { colors } from '../../runtime/looks';
 import { getScreenInfo } from '../../runtime/screenInfo';
+import { Touchable } from '../../runtime/views/Touchable';
 import { FadeIn } from '../FadeIn';
 import { focusOnMount } from '../focusOnMount';
 import { Picture } from './Picture';
@@ -89,7 +90,7 @@ function Pages({ images, imageIndex, onRequestClose, renderFooter, frame }: Imag
           </Animated.View>
         </View>
       </GestureDetector>
-      <Pressable
+      <Touchable
         ref={focusOnMount}
         accessibilityRole="button"
         accessibilityLabel={t('关闭')}
@@ -97,7 +98,7 @@ function Pages({ images, imageIndex, onRequestClose, renderFooter, frame }: Imag
         onPress={onRequestClose}
       >
         <X size={20} color={colors.white} />
-      </Pressable>
+      </Touchable>
       <View style={styles.footer}>{renderFooter?.(page)}</View>
     </View>
   );

@@ -5,9 +5,10 @@ import Pause from 'lucide-react-native/icons/pause';
 import Play from 'lucide-react-native/icons/play';
 import Volume2 from 'lucide-react-native/icons/volume-2';
 import VolumeX from 'lucide-react-native/icons/volume-x';
-import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useCtrans } from '../../net/translations';
 import { colors, type Icon } from '../../runtime/looks';
+import { Touchable } from '../../runtime/views/Touchable';
 import { formatMillisecondsToMinutesSeconds } from './formatMillisecondsToMinutesSeconds';
 import { Slider } from './Slider';
 
@@ -33,14 +34,14 @@ export function Controls({ style, videoPosition, totalDuration, scale = 1, ...st
   const { t } = useCtrans();
   const share = videoPosition / totalDuration;
   const button = (Picture: Icon, label: string, onPress: () => void) => (
-    <Pressable
+    <Touchable
       accessibilityRole="button"
       accessibilityLabel={t(label)}
       style={[styles.button, { height: 40 * scale, paddingHorizontal: 5 * scale }]}
       onPress={onPress}
     >
       <Picture size={16 * scale} color={colors.white} />
-    </Pressable>
+    </Touchable>
   );
   const time = (milliseconds: number) => (
     <Text style={[styles.time, { minWidth: 38 * scale, fontSize: 12 * scale }]}>

@@ -2,13 +2,14 @@ import { useEvent, useEventListener } from 'expo';
 import { useVideoPlayer, VideoView, type VideoPlayer as Player } from 'expo-video';
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { globalEvents } from '../../net/globals';
 import { useCtrans } from '../../net/translations';
 import { onBackKey } from '../../platform/backKey';
 import { qiniu } from '../../runtime/filters';
 import { colors } from '../../runtime/looks';
 import { USE_VIDEOPLAYERSIBLING_EVENT_CLOSE } from '../../runtime/overlayRequests';
+import { Touchable } from '../../runtime/views/Touchable';
 import { Controls } from './Controls';
 import { Stage } from './Stage';
 
@@ -93,19 +94,19 @@ export function VideoPlayer({ src, timestamp, currentPosition, isVisible, onHide
   return (
     <Stage isVisible={isVisible}>
       <VideoView player={player} nativeControls={false} contentFit="contain" style={styles.video} />
-      <Pressable
+      <Touchable
         style={StyleSheet.absoluteFill}
         onPress={() => (hasRateMenu ? setHasRateMenu(false) : setHasControls(!hasControls))}
       />
       {totalDuration > 0 && isAlmostOver && !isPlaying && (
-        <Pressable
+        <Touchable
           accessibilityRole="button"
           accessibilityLabel={t('重播')}
           style={[StyleSheet.absoluteFill, styles.replay]}
           onPress={playOn}
         >
           <RotateCcw color={colors.white} size={32} />
-        </Pressable>
+        </Touchable>
       )}
       {hasControls && (
         <Controls
@@ -126,9 +127,9 @@ export function VideoPlayer({ src, timestamp, currentPosition, isVisible, onHide
       {hasRateMenu && (
         <View style={styles.rates}>
           {RATES.map((value) => (
-            <Pressable key={value} accessibilityRole="button" style={styles.rate} onPress={() => chooseRate(value)}>
+            <Touchable key={value} accessibilityRole="button" style={styles.rate} onPress={() => chooseRate(value)}>
               <Text style={[styles.rateText, value === rate && styles.chosenRate]}>{`${value} ${t('倍速')}`}</Text>
-            </Pressable>
+            </Touchable>
           ))}
         </View>
       )}

@@ -1,19 +1,20 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '../../runtime/looks';
+import { Touchable } from '../../runtime/views/Touchable';
 
 export const Bar = ({ children }: { children: ReactNode }) => <View style={styles.bar}>{children}</View>;
 
 export const BarText = ({ children }: { children: ReactNode }) => <Text style={styles.barText}>{children}</Text>;
 
 export const BarButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <Pressable
+  <Touchable
     accessibilityRole="button"
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     onPress={onPress}
   >
     <Text style={styles.buttonText}>{title}</Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { disableSaveLog } from '../../net/logStore';
 import { exitApp } from '../../platform/exitApp';
+import { useInsets } from '../../runtime/insets';
 import { colors } from '../../runtime/looks';
-import { getScreenInfo } from '../../runtime/screenInfo';
 import { showModal } from '../../runtime/showModal';
+import { Touchable } from '../../runtime/views/Touchable';
 import { BarButton } from './Bar';
 import { ZconsoleAbout } from './ZconsoleAbout';
 import { ZconsoleCtrans } from './ZconsoleCtrans';
@@ -33,13 +34,13 @@ async function disableConsole() {
 
 export function Zconsole() {
   const [chosen, setChosen] = useState(tabs[0]);
-  const [{ safeAreaHeight }] = useState(getScreenInfo);
+  const { bottom } = useInsets();
   const { Tab } = chosen;
   return (
-    <View style={styles.root}>
+    <View style={[styles.root, { paddingBottom: bottom }]}>
       <View style={styles.tabs}>
         {tabs.map((tab) => (
-          <Pressable
+          <Touchable
             key={tab.key}
             accessibilityRole="tab"
             aria-selected={tab === chosen}
@@ -47,7 +48,7 @@ export function Zconsole() {
             onPress={() => setChosen(tab)}
           >
             <Text style={styles.tabText}>{tab.label}</Text>
-          </Pressable>
+          </Touchable>
         ))}
         <View style={styles.disable}>
           <BarButton title="禁用调试" onPress={() => void disableConsole()} />
@@ -56,7 +57,6 @@ export function Zconsole() {
       <View style={styles.body}>
         <Tab />
       </View>
-      <View style={{ height: safeAreaHeight }} />
     </View>
   );
 }

@@ -1,8 +1,9 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { clearNetlogs, getNetlogs, type NetlogRecord } from '../../net/netlog';
 import { colors } from '../../runtime/looks';
+import { Touchable } from '../../runtime/views/Touchable';
 import { Bar, BarButton, BarText } from './Bar';
 import { CopiedText } from './CopiedText';
 import { exportNetlogs } from './exportNetlogs';
@@ -22,7 +23,7 @@ function Row({ record, isExpanded, onPress }: RowProps) {
   const copied = [dateDisplay, url, headersDisplay, bodyDisplay, responseHeadersDisplay, responseDisplay].join('\n\n');
   return (
     <View style={[styles.row, isExpanded && styles.expanded]}>
-      <Pressable accessibilityRole="button" aria-expanded={isExpanded} onPress={onPress}>
+      <Touchable accessibilityRole="button" aria-expanded={isExpanded} onPress={onPress}>
         <View style={styles.head}>
           <Text style={[styles.text, styles.id]}>{id}</Text>
           <Text style={styles.text}>{dateDisplay}</Text>
@@ -31,7 +32,7 @@ function Row({ record, isExpanded, onPress }: RowProps) {
           <Text style={[styles.text, styles.toggle]}>{isExpanded ? '收起' : '展开'}</Text>
         </View>
         <Text style={[styles.text, styles.url]}>{url}</Text>
-      </Pressable>
+      </Touchable>
       {isExpanded &&
         [
           `请求头: ${headersDisplay}`,

@@ -10,7 +10,9 @@ import { calcCodeDisplay } from '../common/behaviours/smsCode';
 import { Button } from '../common/views';
 import type { SmsFormState } from './smsForm';
 
-type Input = Pick<ZorbelcInputProps, 'value' | 'onChange' | 'password' | 'autoComplete'> & { placeholder: string };
+type Input = Pick<ZorbelcInputProps, 'type' | 'value' | 'onChange' | 'password' | 'autoComplete'> & {
+  placeholder: string;
+};
 
 /** Without `onChange` its text can't be edited. */
 function Row({ icon: Picture, placeholder, children, ...input }: Input & { icon: Icon; children?: ReactNode }) {
@@ -43,8 +45,22 @@ export function SmsFormView({ form, onMobile, onCode, onSendCode, passwords = []
   const styles = stylesFor(pm);
   return (
     <View style={styles.form}>
-      <Row icon={Smartphone} placeholder="手机号" autoComplete="tel-national" value={form.mobile} onChange={onMobile} />
-      <Row icon={ShieldCheck} placeholder="验证码" autoComplete="one-time-code" value={form.code} onChange={onCode}>
+      <Row
+        icon={Smartphone}
+        type="number"
+        placeholder="手机号"
+        autoComplete="tel-national"
+        value={form.mobile}
+        onChange={onMobile}
+      />
+      <Row
+        icon={ShieldCheck}
+        type="number"
+        placeholder="验证码"
+        autoComplete="one-time-code"
+        value={form.code}
+        onChange={onCode}
+      >
         <ZorbelcView viewStyle={styles.send} onClick={onSendCode}>
           <ZorbelcText style={styles.sendText}>{calcCodeDisplay(form, t)}</ZorbelcText>
         </ZorbelcView>

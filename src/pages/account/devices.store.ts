@@ -1,6 +1,6 @@
-import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Success } from '../../runtime/refusal';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { oncePerRow, pagedList, pagedState, together, write, type PagedState } from '../common/behaviours';
 import type { DataRecord } from '../common/records';
@@ -72,7 +72,7 @@ export const devicesStore = (vyk: DarurVykProxy) =>
 
     clickItem: oncePerRow(
       ({ dispatch }: Context, { context: { eventData: device } }: BoundEvent<{ eventData: Device }>) =>
-        write<Outcome & { object?: Installation | null }>(vyk, {
+        write<Success & { object?: Installation | null }>(vyk, {
           confirm: '是否移除此设备？移除之后设备自动退出登录',
           send: () => vyk.app.run('qoraccount_installation_web.logout_installation', { id: device.id }),
           isDone: ({ status, object }) => status === 'success' && object,

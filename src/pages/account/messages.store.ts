@@ -2,7 +2,7 @@ import type { PageProps } from '../../runtime/definePage';
 import { colors } from '../../runtime/looks';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { isGranted, onceAtATime, pagedList, pagedState, whileLoading, type PagedState } from '../common/behaviours';
+import { onceAtATime, pagedList, pagedState, together, write, type PagedState } from '../common/behaviours';
 import type { DataRecord } from '../common/records';
 
 export type Message = DataRecord<{
@@ -30,16 +30,19 @@ export const messagesStore = (vyk: DarurVykProxy) =>
     }),
 
     readAll: onceAtATime(({ dispatch }: Context) =>
-      whileLoading(vyk, async () => {
-        if (!isGranted(vyk, await vyk.app.run('qoruser_message_user.mark_all_read', {}), '操作失败')) return;
-        await dispatch('refresh');
-        vyk.showToast({ title: '标记成功', icon: 'success', duration: 1500 });
+      write(vyk, {
+        loading: {},
+        send: () => vyk.app.run('qoruser_message_user.mark_all_read', {}),
+        fallback: '操作失败',
+        success: '标记成功',
+        reload: () => dispatch('refresh'),
       }),
     ),
 
     clickItem: onceAtATime(
       async ({ dispatch }: Context, { context: { eventData: message } }: BoundEvent<{ eventData: Message }>) => {
-        await vyk.app.run('qoruser_message_user.mark_read', { uuid: message.uuid, is_read: true });
+        // A message can be read even where its mark fails.
+        await together(vyk.app.run('qoruser_message_user.mark_read', { uuid: message.uuid, is_read: true }));
         const { vykhref } = message.data;
         if (vykhref) vyk.goToHref(vykhref, { redirectTo: false });
         else

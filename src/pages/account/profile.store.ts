@@ -2,8 +2,16 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import { createNewest } from '../common/behaviours/running';
-import { isRefusal, loadState, onceAtATime, pageLoad, passesChecks, write, type LoadState } from '../common/behaviours';
-import { loadMemberInfo, type Member, type MemberAccount, type MemberData } from '../common/records';
+import {
+  isRefusal,
+  loadState,
+  onceUploaded,
+  pageLoad,
+  passesChecks,
+  write,
+  type LoadState,
+} from '../common/behaviours';
+import { loadMember, type Member, type MemberAccount, type MemberData } from '../common/records';
 
 interface Form {
   member: Member | null;
@@ -70,7 +78,7 @@ export function profileStore(vyk: DarurVykProxy) {
 
     async loadUserInfo({ state, commit }) {
       const isNewest = newestLoad.start();
-      const loaded = formOf(await loadMemberInfo(vyk));
+      const loaded = formOf(await loadMember(vyk));
       if (!isNewest()) return;
       const { member, siteuser } = loaded;
       const edits = member?.uuid === state.member?.uuid ? changesOf(valuesOf(state), stored) : {};
@@ -86,7 +94,7 @@ export function profileStore(vyk: DarurVykProxy) {
     handleUpload: ({ commit }, { data: key }: { data: string }) =>
       commit('setState', { 'state.siteuser.avatar': key, 'state.siteuser._display_avatar': key }),
 
-    save: onceAtATime(async ({ state, dispatch }: StoreContext<ProfileState, 'loadUserInfo'>) => {
+    save: onceUploaded(vyk, async ({ state, dispatch }: StoreContext<ProfileState, 'loadUserInfo'>) => {
       const values = valuesOf(state);
       const { avatar, nickname, sex, birthday } = values;
       if (!passesChecks(vyk, [[nickname !== '微信用户', '请填写合理的昵称']])) return;
@@ -99,7 +107,7 @@ export function profileStore(vyk: DarurVykProxy) {
           return vyk.app.run('qoruser_member_web.update_member_info', profile);
         },
         success: '保存成功',
-        reload() {
+        next() {
           stored = values;
           return dispatch('loadUserInfo');
         },

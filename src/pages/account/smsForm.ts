@@ -9,7 +9,7 @@ import {
   startedSmsCode,
   type SmsCodeState,
 } from '../common/behaviours/smsCode';
-import { loadMemberInfo, type MemberAccount } from '../common/records';
+import { loadMember, type MemberAccount } from '../common/records';
 
 /** A form that proves a mobile number by a code sent to it. */
 export interface SmsFormState extends LoadState, SmsCodeState {
@@ -61,7 +61,7 @@ export function smsFormActions(vyk: DarurVykProxy) {
     },
 
     loadSiteuser: newestOnly(async ({ state, commit }: Context) => {
-      const member = await loadMemberInfo(vyk);
+      const member = await loadMember(vyk);
       const siteuser = member?.data.siteuser_id__toone;
       if (!siteuser) throw new Error('The member came without their account.');
       // People leave the app to read the message, and come back to the number that they typed.
@@ -97,7 +97,7 @@ export const submit = (
     send: async () => (await vyk.fetch(path, fields)).data,
     fallback: '操作错误(action54)',
     success,
-    reload() {
+    next() {
       commit('setState', { 'state.sending': false });
       vyk.navigateBack();
     },

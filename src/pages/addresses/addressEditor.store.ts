@@ -1,4 +1,3 @@
-import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
@@ -19,7 +18,7 @@ import {
   type LoadState,
 } from '../common/behaviours';
 import { createNewest } from '../common/behaviours/running';
-import { readModules, resourceUriOf, rowsOf, type ListReply } from '../common/records';
+import { listRecords, readModules, resourceUriOf } from '../common/records';
 import { fillForm, recognisedRegion, storedRegion, type Recognised } from './recognition';
 
 declare global {
@@ -94,14 +93,8 @@ export function addressEditorStore(vyk: PageProxy<'qoraddress_edit'>) {
     async loadItem({ commit }) {
       const uuid = vyk.query.addressbook_uuid;
       if (!uuid) return;
-      const reply: ListReply<AddressData> = await vyk.app.run('qoraddress_address_web.list', {
-        limit: 1,
-        offset: 0,
-        filters: { uuid },
-      });
-      // Taken for "no such address", a refusal would have the user save a second one.
-      if (isRefusal(reply)) throw new Error(`The address was refused: ${reply?.message}`);
-      const [item] = rowsOf(reply);
+      const kwargs = { limit: 1, offset: 0, filters: { uuid } };
+      const [item] = await listRecords<AddressData>(vyk, 'qoraddress_address_web.list', kwargs);
       if (!item) return;
       commit('setState', {
         'state.item': item,
@@ -145,7 +138,7 @@ export function addressEditorStore(vyk: PageProxy<'qoraddress_edit'>) {
       await wait(500);
       if (!isLastChange() || !state.text) return;
 
-      const reply: Outcome & { object?: Recognised } = await vyk.app.run('qorbaidu_nlp.address_identify', {
+      const reply = await vyk.app.run<{ object?: Recognised }>('qorbaidu_nlp.address_identify', {
         text: state.text,
       });
       if (!isGranted(vyk, reply, '操作错误(action283)')) return;
@@ -177,7 +170,7 @@ export function addressEditorStore(vyk: PageProxy<'qoraddress_edit'>) {
             ? vyk.app.run('qoraddress_address_web.update', { id: item.id, formData })
             : vyk.app.run('qoraddress_address_web.create', { formData }),
         fallback: item ? '操作错误(action108)' : '操作错误(action112)',
-        async reload() {
+        async next() {
           toast(item ? '更新成功' : '创建成功', 500);
           await wait(500);
           vyk.navigateBack();

@@ -58,7 +58,8 @@ export function addressListStore(vyk: PageProxy<'qoraddress_list'>) {
         send: () => vyk.app.run('qoraddress_address_web.set_default', { uuid: entry.uuid, is_default }),
         fallback: '操作错误(action132)',
         success: is_default ? '已设为默认' : '取消默认地址成功',
-        reload: () => store.commit('setState', { 'state.items': store.state.items.map(mark) }),
+        reload: () => store.dispatch('refresh'),
+        next: () => store.commit('setState', { 'state.items': store.state.items.map(mark) }),
       });
     }),
 

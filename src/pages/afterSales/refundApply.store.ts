@@ -2,10 +2,10 @@ import { settings } from '../../config/settings';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
-import { isRefusal, onceAtATime, passesChecks, together, wait, write } from '../common/behaviours';
+import { isRefusal, onceUploaded, passesChecks, together, wait, write } from '../common/behaviours';
 import type { OrderLineData } from '../common/orders/orderRecords';
 import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
-import type { RecordReply } from '../common/records';
+import { recordOf, type RecordReply } from '../common/records';
 import type { LineState } from './LineForm';
 import type { Picked, PickerState } from './PickerRow';
 import type { RefundType } from './refundRecords';
@@ -46,12 +46,12 @@ export const refundApplyStore = (vyk: PageProxy<'qororder_refundapply'>) =>
     },
 
     async loadOrderItem({ commit }) {
-      const reply: RecordReply<OrderLineData> = await vyk.app.run('qororder_refund_web.get_apply_data', {
+      const reply = await vyk.app.run<RecordReply<OrderLineData>>('qororder_refund_web.get_apply_data', {
         orderitem_uuid: vyk.query.orderitem_uuid || settings.sampleOrderLine,
       });
-      if (isRefusal(reply))
-        vyk.showToast({ title: reply?.message || '操作错误(action94)', icon: 'none', duration: 1500 });
-      commit('setState', { 'state.orderitem': reply?.object ?? null });
+      const isRefused = isRefusal(reply);
+      if (isRefused) vyk.showToast({ title: reply?.message || '操作错误(action94)', icon: 'none', duration: 1500 });
+      commit('setState', { 'state.orderitem': isRefused ? null : recordOf(reply) });
     },
 
     handlePickerChange({ state, commit }, { data: { detail } }: BoundEvent<object, Picked>) {
@@ -66,7 +66,7 @@ export const refundApplyStore = (vyk: PageProxy<'qororder_refundapply'>) =>
     handleNameChange: ({ commit }, { data }: BoundEvent<object, InputEvent>) =>
       commit('setState', { 'state.formData.request_description': data.detail.value }),
 
-    submit: onceAtATime(async ({ state }: StoreContext<RefundApplyState>) => {
+    submit: onceUploaded(vyk, async ({ state }: StoreContext<RefundApplyState>) => {
       const { type, orderitem_uuid, request_description } = state.formData;
       const isComplete = passesChecks(vyk, [
         [request_description, '请先填写申请理由'],
@@ -85,7 +85,7 @@ export const refundApplyStore = (vyk: PageProxy<'qororder_refundapply'>) =>
           }),
         fallback: '发布失败',
         success: '申请成功',
-        async reload() {
+        async next() {
           await wait(500);
           vyk.app.goToPappUrl('qororder_refunddetail', { orderitem_uuid }, { redirectTo: true });
         },

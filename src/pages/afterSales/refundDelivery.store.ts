@@ -1,9 +1,9 @@
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
-import { isRefusal, onceAtATime, passesChecks, together, wait, write } from '../common/behaviours';
+import { isRefusal, onceUploaded, passesChecks, together, wait, write } from '../common/behaviours';
 import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
-import { listKwargs, recordOf, rowsOf, type ListReply } from '../common/records';
+import { listKwargs, listRecords, recordOf, STAFF_ORDER } from '../common/records';
 import type { LineState } from './LineForm';
 import type { Picked, PickerState } from './PickerRow';
 import { askForRefund, type Refund } from './refundRecords';
@@ -52,12 +52,12 @@ export const refundDeliveryStore = (vyk: PageProxy<'qororder_refunddelivery'>) =
     },
 
     async loadCompanys({ commit }) {
-      const reply: ListReply<{ name?: string }> = await vyk.app.run(
+      const companies = await listRecords<{ name?: string }>(
+        vyk,
         'qorexp_express_api.get_express_list',
-        listKwargs({ limit: 100, order_by: ['data__order__float', '-id'] }),
+        listKwargs({ limit: 100, order_by: STAFF_ORDER }),
       );
-      if (!reply.objects) return;
-      const carriers = rowsOf(reply).flatMap(({ uuid, data }) => (data.name ? { value: uuid, label: data.name } : []));
+      const carriers = companies.flatMap(({ uuid, data }) => (data.name ? { value: uuid, label: data.name } : []));
       commit('setState', { 'state.pickerRange': [NO_CARRIER, ...carriers] });
     },
 
@@ -76,7 +76,7 @@ export const refundDeliveryStore = (vyk: PageProxy<'qororder_refunddelivery'>) =
     handleRemarkChange: ({ commit }, { data }: Typed) =>
       commit('setState', { 'state.formData.remark': data.detail.value }),
 
-    submit: onceAtATime(async ({ state }: StoreContext<RefundDeliveryState>) => {
+    submit: onceUploaded(vyk, async ({ state }: StoreContext<RefundDeliveryState>) => {
       const { formData, refund } = state;
       const isComplete = passesChecks(vyk, [
         [formData.express_uuid !== NO_CARRIER.value, '请选择物流公司'],
@@ -94,7 +94,7 @@ export const refundDeliveryStore = (vyk: PageProxy<'qororder_refunddelivery'>) =
           }),
         fallback: '发布失败',
         success: '提交成功',
-        async reload() {
+        async next() {
           await wait(500);
           vyk.navigateBack();
         },

@@ -1,7 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { loadState, pageLoad, type LoadState } from '../common/behaviours';
+import { isRefusal, type LoadState, loadState, pageLoad } from '../common/behaviours';
 import { loadParcels } from '../common/orders/loadParcels';
 import type { OrderLine, Parcel } from '../common/orders/orderRecords';
 import { previewPictures } from '../common/pictures';
@@ -45,7 +45,7 @@ export function refundDetailStore(vyk: PageProxy<'qororder_refunddetail'>) {
   async function loadRefund(context: Context) {
     const { orderitem_uuid } = vyk.query;
     const reply = await askForRefund(vyk, orderitem_uuid);
-    if (reply.status === 'error') {
+    if (isRefusal(reply)) {
       vyk.app.goToPappUrl('qororder_refundapply', { orderitem_uuid }, { redirectTo: true });
       return false;
     }

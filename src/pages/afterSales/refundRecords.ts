@@ -21,7 +21,5 @@ export interface RefundData {
 export type Refund = DataRecord<RefundData>;
 
 /** A request is found by its order line. The backend refuses where the line has none. */
-export const askForRefund = (
-  vyk: DarurVykProxy,
-  orderitem_uuid: string | undefined,
-): Promise<RecordReply<RefundData>> => vyk.app.run('qororder_refund_web.detail', { orderitem_uuid });
+export const askForRefund = (vyk: DarurVykProxy, orderitem_uuid: string | undefined) =>
+  vyk.app.run<RecordReply<RefundData>>('qororder_refund_web.detail', { orderitem_uuid });

@@ -155,7 +155,7 @@ test('a guest who taps the heart is led to the login; after it one record is kep
 });
 
 test('a car that is kept already is not added again after the login', async () => {
-  const favourites = keepFavourites([{ id: 5 }]);
+  const favourites = keepFavourites([{ id: 5, data: {} }]);
   const page = openDetail(favourites.replies, { isLoggedIn: false });
   await page.store.dispatch('onLoad');
   page.isLoggedIn = true;

@@ -4,12 +4,14 @@ import type { PageName } from '../../runtime/pageNames';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { CarLink } from '../common/cars/carLink';
-import { loadCarDetail, loadFirst, type CarTechnicalData } from '../common/cars/carRecords';
+import { type CarTechnicalData, loadCarDetail } from '../common/cars/carRecords';
 import { handOverCar, takeHandedCar } from '../common/cars/handedCar';
-import { isGranted, write } from '../common/behaviours';
+import { granted, isGranted, write } from '../common/behaviours';
 import { leadSourceOf, passLoginGate, writeLead } from '../common/cars/leads';
+import { findRecord } from '../common/records/findRecord';
+import { listRecords } from '../common/records/listRecords';
 import { loadMember, type Member } from '../common/records/member';
-import { listKwargs, type Car, type DataRecord, type ListReply } from '../common/records/records';
+import { type Car, type DataRecord, listKwargs } from '../common/records/records';
 import { onceAtATime, together } from '../common/behaviours/running';
 import { planPrice, ratioOptions, stagesOptions, type PlanOption } from './pricePlan';
 
@@ -102,7 +104,7 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
 
   async function loadCar({ commit }: Context, uuid: string) {
     try {
-      commit('setState', { 'state.carData': await loadFirst(vyk, 'car_info_admin.list', { uuid }) });
+      commit('setState', { 'state.carData': await findRecord(vyk, 'car_info_admin.list', { uuid }, 10) });
     } catch (error) {
       commit('setState', { 'state.hasFailed': true });
       throw error;
@@ -110,10 +112,8 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
   }
 
   async function loadPromotion({ commit }: Context, uuid: string) {
-    const promotions: Promotion[] = await vyk.app.run(
-      'promo_car_admin.list',
-      listKwargs({ limit: 10, filters: { data__car_info_uuid: uuid, data__is_join: true } }),
-    );
+    const kwargs = listKwargs({ limit: 10, filters: { data__car_info_uuid: uuid, data__is_join: true } });
+    const promotions = granted(await vyk.app.run<Promotion[]>('promo_car_admin.list', kwargs));
     // One without a price would offer the car for nothing.
     const promotion = promotions.find(({ price }) => Number(price) > 0) ?? null;
     commit('setState', { 'state.carPromo': promotion, 'state.isPromo': promotion !== null });
@@ -159,15 +159,12 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
     },
 
     async 获取车辆保障信息({ commit }) {
-      commit('setState', { 'state.guarantee': await loadFirst(vyk, 'app_guarantee_admin.list', {}, 1) });
+      commit('setState', { 'state.guarantee': await findRecord(vyk, 'app_guarantee_admin.list', {}) });
     },
 
     async 推荐更多车辆({ commit }) {
-      const reply: ListReply<Car['data']> = await vyk.app.run(
-        'car_info_admin.list',
-        listKwargs({ limit: 10, filters: { data__car_status: 'key_1' } }),
-      );
-      commit('setState', { 'state.carMore': reply.objects ?? [] });
+      const kwargs = listKwargs({ limit: 10, filters: { data__car_status: 'key_1' } });
+      commit('setState', { 'state.carMore': await listRecords(vyk, 'car_info_admin.list', kwargs) });
     },
 
     '获取车辆价格-首付&月供'({ commit }, { price, now_ratio, now_stages }: PricePlanChoice) {
@@ -197,10 +194,8 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
 
     async 获取用户收藏信息({ state, commit }) {
       if (!state.member) return;
-      const favourite = await loadFirst<Favourite['data']>(vyk, 'collect_vehicle_admin.list', {
-        data__car_info_uuid: state.car_uuid,
-        data__member_uuid: state.member.uuid,
-      });
+      const filters = { data__car_info_uuid: state.car_uuid, data__member_uuid: state.member.uuid };
+      const favourite = await findRecord<Favourite['data']>(vyk, 'collect_vehicle_admin.list', filters, 10);
       commit('setState', { 'state.collectData': favourite, 'state.collect': favourite !== null });
     },
 
@@ -242,11 +237,12 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
       const now = toTimeText();
       const today = now.slice(0, 10);
       const pair = { car_info_uuid: state.car_uuid, member_uuid: state.member.uuid };
-      const visit = await loadFirst<Visit['data']>(vyk, 'browse_records_admin.list', {
+      const filters = {
         data__car_info_uuid: pair.car_info_uuid,
         data__member_uuid: pair.member_uuid,
         created__range: [`${today}T00:00:00.000`, `${today}T23:59:59.999999`],
-      });
+      };
+      const visit = await findRecord<Visit['data']>(vyk, 'browse_records_admin.list', filters, 10);
       if (visit) {
         const formData = { is_repeat_today: true, number: (visit.data.number ?? 0) + 1 };
         const reply = await vyk.app.run('browse_records_admin.update', { id: visit.id, formData });
@@ -260,7 +256,7 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
 
     async 拨打客服电话咨询({ dispatch }) {
       await together(dispatch('检验是否已登录'));
-      const config = await loadFirst<{ mobile?: string }>(vyk, 'global_config_admin.list', {}, 0);
+      const config = await findRecord<{ mobile?: string }>(vyk, 'global_config_admin.list', {}, 0);
       if (!config) return;
       const number = config.data.mobile;
       await vyk.asPromiseNoReject(vyk.makePhoneCall, { phoneNumber: number, number });

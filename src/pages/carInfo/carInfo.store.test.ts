@@ -46,7 +46,7 @@ test('booking takes a login, whatever has become of the car; customer service do
 
 test('without its member a booking stops', async () => {
   const page = openInfo({ 'qoruser_member_web.get_create_member': { status: 'error' } });
-  await page.store.dispatch('topage', order);
+  await expect(page.store.dispatch('topage', order)).rejects.toThrow();
   expect([page.opened, page.kwargsOf('clue_track_admin.create')]).toEqual([[], []]);
 });
 

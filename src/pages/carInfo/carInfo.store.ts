@@ -2,8 +2,9 @@ import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
 import type { CarLink } from '../common/cars/carLink';
-import { loadCarDetail, loadFirst, type CarTechnicalData } from '../common/cars/carRecords';
+import { type CarTechnicalData, loadCarDetail } from '../common/cars/carRecords';
 import { leadSources, passLoginGate, writeLead } from '../common/cars/leads';
+import { findRecord } from '../common/records/findRecord';
 import { loadMember, type Member } from '../common/records/member';
 import type { Car, DataRecord } from '../common/records/records';
 import { onceAtATime, together } from '../common/behaviours/running';
@@ -56,15 +57,15 @@ export const carInfoStore = (vyk: PageProxy<'car_info'>) =>
       commit('setState', { 'state.car_uuid': uuid });
       // A filter without a value sets no condition and would find any car.
       if (!uuid) return;
-      const car = loadFirst<Car['data']>(vyk, 'car_info_admin.list', { uuid });
+      const car = findRecord<Car['data']>(vyk, 'car_info_admin.list', { uuid }, 10);
       await together(
         car.then(
           (record) => commit('setState', { 'state.carData': record }),
           () => commit('setState', { 'state.hasFailed': true }),
         ),
         loadCarDetail(vyk, uuid).then((record) => commit('setState', { 'state.carDetail': record })),
-        loadFirst<Record<string, unknown>>(vyk, 'car_config_admin.list', { data__car_info_uuid: uuid }).then((record) =>
-          commit('setState', { 'state.carConfig': record }),
+        findRecord<Record<string, unknown>>(vyk, 'car_config_admin.list', { data__car_info_uuid: uuid }, 10).then(
+          (record) => commit('setState', { 'state.carConfig': record }),
         ),
       );
     },

@@ -39,7 +39,10 @@ export function orderListStore(vyk: DarurVykProxy) {
       const cancelled = await write(vyk, {
         confirm: '是否确定取消？',
         send: () => vyk.app.run('car_order_admin.update', { id: order.id, formData: { order_status: 'key_2' } }),
-        onRefused: () => vyk.alert('提示', '取消失败！'),
+        fallback: '取消失败！',
+        reload: () => list.loadItems(context),
+        // The list waits for the car.
+        next: () => {},
       });
       if (!cancelled) return;
       const id = order.data.car_info_uuid__toone?.id;
@@ -56,7 +59,7 @@ export function orderListStore(vyk: DarurVykProxy) {
       write(vyk, {
         confirm: '是否确定删除？',
         send: () => vyk.app.run('car_order_admin.delete', { id: order.id }),
-        onRefused: () => vyk.alert('提示', '删除失败！'),
+        fallback: '删除失败！',
         success: '删除成功',
         reload: () => list.loadItems(context),
       }),

@@ -1,7 +1,7 @@
-import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import { colors } from '../../runtime/looks';
 import type { PageProxy } from '../../runtime/proxy';
+import type { Success } from '../../runtime/refusal';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { goToHref } from '../common/account/goToHref';
 import { loadState, onceAtATime, pageLoad, whileLoading, write, type LoadState } from '../common/behaviours';
@@ -68,10 +68,10 @@ export const cardsStore = (page: CardPage) => (vyk: PageProxy<'qorcard_cardcard'
 
   const buy = onceAtATime(async (product: Product, confirm: Question) => {
     let isDeclined = false;
-    await write<Outcome & { order?: { uuid?: string } }>(vyk, {
+    await write<Success & { order?: { uuid?: string } }>(vyk, {
       confirm,
       async send() {
-        const reply = await vyk.app.run<Outcome>('qorcard_card_user.buy', { product_uuid: product.uuid });
+        const reply = await vyk.app.run('qorcard_card_user.buy', { product_uuid: product.uuid });
         isDeclined = reply?.status === 'error';
         return reply;
       },
@@ -79,7 +79,7 @@ export const cardsStore = (page: CardPage) => (vyk: PageProxy<'qorcard_cardcard'
       // The backend declines in its own words or silently; only a reply that makes no sense needs ours.
       onRefused: (message) => (isDeclined ? message && vyk.alert('提示', message) : vyk.alert('提示', '操作错误！')),
       success: '订单提交成功',
-      reload: ({ order }) => vyk.app.goToPappUrl('qororder_payment', { order_uuid: order?.uuid }, { redirectTo: true }),
+      next: ({ order }) => vyk.app.goToPappUrl('qororder_payment', { order_uuid: order?.uuid }, { redirectTo: true }),
     });
   });
 
@@ -105,12 +105,13 @@ export const cardsStore = (page: CardPage) => (vyk: PageProxy<'qorcard_cardcard'
 
     doMission: () => vyk.app.goToPappUrl('qorprod_list'),
 
-    applyMember: onceAtATime(() =>
+    applyMember: onceAtATime((context: Context) =>
       write(vyk, {
         confirm: '是否确定领取免费会员卡？申请之后将根据成长值发放匹配的会员卡',
         send: () => vyk.app.run('qorcard_card_user.apply', {}),
         success: '申请成功',
-        reload: () => vyk.app.goToPappUrl('qorcard_card', {}, { redirectTo: true }),
+        reload: () => loads.onShow(context),
+        next: () => vyk.app.goToPappUrl('qorcard_card', {}, { redirectTo: true }),
       }),
     ),
 

@@ -1,5 +1,6 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
-import { listRecords, loadMemberInfo, type Member } from '../common/records';
+import { granted } from '../../runtime/refusal';
+import { listRecords, loadMember, type Member } from '../common/records';
 import { productsOf, toCardEntries } from './cardRecords';
 import type { Card, CardConfig, CardEntry, CardKind, GrowthRule, Level } from './cardRecords';
 
@@ -20,8 +21,8 @@ export interface CardLoads {
 }
 
 async function loadConfig(vyk: DarurVykProxy): Promise<CardConfig> {
-  const config = await vyk.app.run<Partial<CardConfig>>('qorcard_config.get', {});
-  if (!config?.data) throw new Error('The configuration of the cards was refused.');
+  const config = granted(await vyk.app.run<Partial<CardConfig>>('qorcard_config.get', {}));
+  if (!config.data) throw new Error('The cards have no configuration.');
   return config as CardConfig;
 }
 
@@ -45,7 +46,7 @@ const loadGroupRule = (vyk: DarurVykProxy) =>
 export async function loadCards(vyk: DarurVykProxy, { levels, hasTasks }: CardLoads): Promise<LoadedCards> {
   const config = await loadConfig(vyk);
   const [member, cards, member_levels, growth_rules] = await Promise.all([
-    loadMemberInfo(vyk),
+    loadMember(vyk),
     loadCardInfo(vyk),
     levels ? loadLevel(vyk, levels) : [],
     hasTasks ? loadGroupRule(vyk) : [],

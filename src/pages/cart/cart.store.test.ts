@@ -45,7 +45,7 @@ test("the last entry stands while it is sent, and gives way to the backend's qua
 
 test('a guest is offered the login, not a retry, and no cart is asked for', async () => {
   const { page } = open();
-  page.replies['qoruser_member_web.get_create_member'] = { status: 'error' };
+  page.isLoggedIn = false;
   await page.show();
   expect([page.state.isLoad, page.state.hasFailed, page.kwargsOf(LOAD)]).toEqual([true, false, []]);
 });

@@ -1,4 +1,3 @@
-import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import { unlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
@@ -6,17 +5,17 @@ import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/s
 import {
   isConfirmed,
   isGranted,
-  isRefusal,
   loadState,
   newestOnly,
   onceAtATime,
   pageLoad,
   pullRefreshAt,
+  write,
   type LoadState,
 } from '../common/behaviours';
 import { createNewest } from '../common/behaviours/running';
 import { linesIn, type CartData, type CartLine, type CartPromotion } from '../common/checkout/cartRecords';
-import { askForMember, type Member, type MemberAccount } from '../common/records';
+import { loadMember, type Member, type MemberAccount } from '../common/records';
 
 interface CartState extends LoadState {
   isLoad: boolean;
@@ -44,7 +43,7 @@ const initialState: CartState = {
 
 type Context = StoreContext<CartState, 'loadDataRefreshPrice'>;
 type LineTap<Value = unknown> = BoundEvent<{ eventData: CartLine }, Value>;
-type CartReply = Outcome & { cartData?: CartData; meta?: { total_count?: number } };
+type CartReply = { cartData?: CartData; meta?: { total_count?: number } };
 
 export function isAllSelect({ cartData }: CartState): boolean {
   const lines = linesIn(cartData?.groupItems);
@@ -58,10 +57,12 @@ export function cartStore(vyk: DarurVykProxy) {
   const newest = createNewest();
   const entries = createNewest();
 
-  async function change({ dispatch }: Context, method: string, kwargs: Record<string, unknown>, failure = '保存错误') {
-    if (isRefusal(await vyk.app.run(`qorprod_cart.${method}`, kwargs))) vyk.alert('提示', failure);
-    else await dispatch('loadDataRefreshPrice');
-  }
+  const change = ({ dispatch }: Context, method: string, kwargs: Record<string, unknown>, failure = '保存错误') =>
+    write(vyk, {
+      send: () => vyk.app.run(`qorprod_cart.${method}`, kwargs),
+      onRefused: () => vyk.alert('提示', failure),
+      reload: () => dispatch('loadDataRefreshPrice'),
+    });
 
   function showBadge(count = 0) {
     const index = (vyk.getTabBarGroupSlugs() as readonly string[]).indexOf(`app_${vyk.app.getPappSlug()}-qorprod_cart`);
@@ -84,9 +85,7 @@ export function cartStore(vyk: DarurVykProxy) {
     refresh: pullRefreshAt('triggerRefresh', ({ dispatch }: Context) => dispatch('loadDataRefreshPrice'), { pause: 0 }),
 
     loadMemberInfo: newestOnly(async ({ commit }: Context) => {
-      // A refusal is no failure here: it means a guest.
-      const reply = await askForMember(vyk);
-      const member = reply?.status === 'success' && reply.object?.data ? reply.object : null;
+      const member = await loadMember(vyk);
       commit('setState', { 'state.member': member, 'state.siteuser': member?.data.siteuser_id__toone ?? null });
     }),
 
@@ -117,9 +116,10 @@ export function cartStore(vyk: DarurVykProxy) {
     toggleSelect: (context: Context, { context: { eventData: line } }: LineTap) =>
       change(context, 'update_selected', { id: line.id, selected: !line.data.selected }),
 
-    toggleAllSelect: onceAtATime(async ({ state, dispatch }: Context) => {
-      await vyk.app.run('qorprod_cart.update_selected_all', { selected: !isAllSelect(state) });
-      await dispatch('loadDataRefreshPrice');
+    toggleAllSelect: onceAtATime(({ state, dispatch }: Context) => {
+      const send = () => vyk.app.run('qorprod_cart.update_selected_all', { selected: !isAllSelect(state) });
+      const reload = () => dispatch('loadDataRefreshPrice');
+      return write(vyk, { send, onRefused: reload, reload });
     }),
 
     async deleteProduct(context: Context, { context: { eventData: line } }: LineTap) {

@@ -1,5 +1,6 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
+import { granted } from '../../runtime/refusal';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { findLocatedCity, readStoredCity, storeCity, type City } from '../common/places/city';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
@@ -62,11 +63,11 @@ export function cityPickerStore(vyk: DarurVykProxy) {
 
     loadCityData: (context) =>
       groups.load(context, async () => {
-        const reply: { city_groups?: CityGroup[] } = await vyk.app.run(
+        const reply = await vyk.app.run<{ city_groups?: CityGroup[] }>(
           'qorcity_area_tools.get_city_data_by_letter',
           {},
         );
-        return reply.city_groups ?? [];
+        return granted(reply).city_groups ?? [];
       }),
 
     /** Finds the device's city. It becomes the chosen one when the user taps it ("select"), or when none is chosen. */

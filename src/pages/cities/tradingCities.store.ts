@@ -1,7 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
-import { loadState, pageLoad, type LoadState } from '../common/behaviours';
+import { granted, type LoadState, loadState, pageLoad } from '../common/behaviours';
 import { letters, type Letter } from '../common/letters/letterGroups';
 import type { City } from '../common/places/city';
 import type { CityGroup } from './cityPicker.store';
@@ -46,8 +46,8 @@ export const tradingCitiesStore = (vyk: PageProxy<'qorcity_partlist'>) =>
     }),
 
     async loadCityItems({ commit }) {
-      const reply: { city_groups?: CityGroup[] } = await vyk.app.run('qorcity_city_web.get_city_list', {});
-      commit('setState', { 'state.city_data': reply.city_groups ?? [] });
+      const reply = await vyk.app.run<{ city_groups?: CityGroup[] }>('qorcity_city_web.get_city_list', {});
+      commit('setState', { 'state.city_data': granted(reply).city_groups ?? [] });
     },
 
     async getSelectedCity({ commit }) {

@@ -2,9 +2,10 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import type { CarTechnicalData } from '../common/cars/carRecords';
+import { listRecords } from '../common/records/listRecords';
 import { requireMember } from '../common/records/member';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
-import { listKwargs, type Car, type CarData, type DataRecord, type ListReply } from '../common/records/records';
+import { type Car, type CarData, type DataRecord, listKwargs } from '../common/records/records';
 import { onceAtATime, together } from '../common/behaviours/running';
 
 export type ComparedCar = DataRecord<
@@ -91,11 +92,8 @@ export const comparisonStore = (vyk: DarurVykProxy) => {
     },
 
     async 获取车辆信息({ state, commit, dispatch }) {
-      const reply: ListReply<ComparedCar['data']> = await vyk.app.run(
-        'car_info_admin.list',
-        listKwargs({ limit: 999, filters: state.formData }),
-      );
-      commit('setState', { 'state.carData': reply.objects ?? [] });
+      const kwargs = listKwargs({ limit: 999, filters: state.formData });
+      commit('setState', { 'state.carData': await listRecords(vyk, 'car_info_admin.list', kwargs) });
       await dispatch('展示信息');
     },
 

@@ -1,17 +1,17 @@
 import { settings } from '../../config/settings';
-import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import {
+  granted,
   isGranted,
   isMobileNumber,
+  type LoadState,
   loadState,
   onceAtATime,
   pageLoad,
   passesChecks,
   write,
-  type LoadState,
 } from '../common/behaviours';
 import { loadMember, type Member, type RecordReply } from '../common/records';
 
@@ -74,8 +74,7 @@ export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
 
     async loadmember({ commit }) {
       const member = await loadMember(vyk);
-      if (!member) throw new Error('The member was refused.');
-      const account = member.data?.siteuser_id__toone;
+      const account = member?.data?.siteuser_id__toone;
       commit('setState', {
         'state.member': member,
         'state.loaded.initname': account?.nickname ?? '',
@@ -84,13 +83,13 @@ export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
     },
 
     async loadCompany({ commit }) {
-      const { data } = await vyk.app.run<Outcome & { data?: StartState['company'] }>('global_config_admin.creat', {});
-      if (!data) throw new Error('The company was refused.');
+      const { data } = granted(await vyk.app.run<{ data?: StartState['company'] }>('global_config_admin.creat', {}));
+      if (!data) throw new Error('The reply holds no company.');
       commit('setState', { 'state.company': data });
     },
 
     async get_contract_temple({ commit }) {
-      const reply: RecordReply<TemplateData> = await vyk.app.run('qorsigned_contract_temple_web.detail', {
+      const reply = await vyk.app.run<RecordReply<TemplateData>>('qorsigned_contract_temple_web.detail', {
         uuid: templateUuid(),
       });
       if (!isGranted(vyk, reply, '操作错误！')) return;
@@ -126,7 +125,7 @@ export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
         send: () => vyk.app.run<RecordReply<object>>('qorsigned_contract_web.submit', kwargs),
         isDone: (reply) => Boolean(reply.object?.uuid),
         fallback: '操作错误！',
-        reload: (reply) => vyk.app.goToPappUrl('qorsigned_contractwrite', { uuid: reply.object?.uuid }),
+        next: (reply) => vyk.app.goToPappUrl('qorsigned_contractwrite', { uuid: reply.object?.uuid }),
       });
     }),
   });

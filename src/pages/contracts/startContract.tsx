@@ -53,6 +53,7 @@ function StartContractScreen({ state, on, t, pm }: StartContractProps) {
           isRequired
           label="联系方式："
           placeholder="请输入发起方联系方式"
+          keyboardType="number-pad"
           value={form.initmobile}
           onChange={on('VykappCloud28:input::formData.initmobile')}
         />
@@ -80,6 +81,7 @@ function StartContractScreen({ state, on, t, pm }: StartContractProps) {
             <FramedInput
               label="手机号"
               placeholder="手机号"
+              keyboardType="number-pad"
               value={form.contact_mobile}
               onChange={on('VykappCloud18:input::formData.contact_mobile')}
             />

@@ -44,6 +44,7 @@ export const templateListStore = (vyk: PageProxy<'qorsigned_contracttemple'>) =>
       });
       const filePath = file.tempFilePath || file.filePath;
       if (filePath) await vyk.asPromiseNoReject(vyk.wx.openDocument, { filePath, showMenu: true });
+      else vyk.app.showToast({ title: '文件下载失败' });
     },
   });
 

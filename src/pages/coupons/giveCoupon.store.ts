@@ -15,7 +15,7 @@ import {
   type LoadState,
 } from '../common/behaviours';
 import type { Coupon, CouponData } from '../common/coupons/coupon';
-import { loadMember, rowsOf, type ListReply, type Member } from '../common/records';
+import { listRecords, loadMember, type Member } from '../common/records';
 import type { MemberAccount } from '../common/records/member';
 
 declare global {
@@ -56,14 +56,13 @@ export const giveCouponStore = (vyk: PageProxy<'qorcoupon_sendtouser'>) =>
     },
 
     loadCoupon: newestOnly(async ({ commit }) => {
-      const reply: ListReply<CouponData> = await vyk.app.run('qorcoupon_item_web.list', {
+      const [coupon] = await listRecords<CouponData>(vyk, 'qorcoupon_item_web.list', {
         limit: 1,
         offset: 0,
         status: 'unused',
         // An empty filter would find any coupon of the user's.
         filters: { uuid: vyk.query.uuid || settings.sampleCoupon },
       });
-      const [coupon] = rowsOf(reply);
       if (coupon) commit('setState', { 'state.coupon': coupon });
       else vyk.alert('提示', '优惠券不存在');
     }),
@@ -77,7 +76,7 @@ export const giveCouponStore = (vyk: PageProxy<'qorcoupon_sendtouser'>) =>
           vyk.app.run('qorcoupon_item_web.send_to_siteuser', { mobile, coupon_item_uuid: state.coupon?.uuid }),
         fallback: '操作错误！',
         success: '赠送成功',
-        async reload() {
+        async next() {
           commit('setState', { 'state.mobile': null });
           await wait(500);
           await dispatch('back');

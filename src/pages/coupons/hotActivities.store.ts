@@ -1,9 +1,9 @@
-import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
-import { pagedList, pagedState, pullRefresh, whileLoading, type PagedState } from '../common/behaviours';
+import { granted, pagedList, type PagedState, pagedState, pullRefresh, whileLoading } from '../common/behaviours';
+import type { PageReply } from '../common/records';
 import type { Activity } from './activity';
 
 interface Category {
@@ -26,7 +26,8 @@ const initialState: HotActivitiesState = {
 
 export function hotActivitiesStore(vyk: DarurVykProxy) {
   const list = pagedList<HotActivitiesState, 'loadCategorys'>(vyk, {
-    method: (kwargs) => whileLoading(vyk, () => vyk.app.run('qorcoupon_activity_web.list', kwargs)),
+    method: (kwargs) =>
+      whileLoading(vyk, () => vyk.app.run<PageReply<Activity>>('qorcoupon_activity_web.list', kwargs)),
     kwargs: ({ filters }) => ({
       filters: { ...filters, ...(filters.data__item_type !== null && { data__include_type__in: ['qor', 'select'] }) },
     }),
@@ -39,9 +40,8 @@ export function hotActivitiesStore(vyk: DarurVykProxy) {
     handlePullRefresh: pullRefresh(list.loadItems),
 
     async loadCategorys({ commit }) {
-      const reply = await vyk.app.run<Category[] & Outcome>('qorcoupon_coupon.get_qor_item_type', {});
-      if (!Array.isArray(reply)) return;
-      commit('setState', { 'state.typeTree': [ALL, ...reply.map(({ id, name }) => ({ id, name }))] });
+      const categories = granted(await vyk.app.run<Category[]>('qorcoupon_coupon.get_qor_item_type', {}));
+      commit('setState', { 'state.typeTree': [ALL, ...categories.map(({ id, name }) => ({ id, name }))] });
     },
 
     handleSearchChange({ commit }, { data }: BoundEvent<object, InputEvent>) {

@@ -44,7 +44,9 @@ export const memberDayStore = (vyk: PageProxy<'qorcoupon_memberday_list'>) =>
 
     /** Looks the store up. A refusal leaves the one that is known. */
     async func1({ commit }) {
-      const reply: RecordReply<MemberDay> = await vyk.app.run('qorstore_web.detail', { uuid: vyk.query.store_uuid });
+      const reply = await vyk.app.run<RecordReply<MemberDay>>('qorstore_web.detail', {
+        uuid: vyk.query.store_uuid,
+      });
       if (isGranted(vyk, reply, '操作错误(action120)'))
         commit('setState', { 'state.storeObject': reply.object ?? null });
     },

@@ -1,6 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageName } from '../../runtime/pageNames';
 import type { PageProxy } from '../../runtime/proxy';
+import { granted } from '../../runtime/refusal';
 import { defineStore, type BoundEvent } from '../../runtime/store';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
 import {
@@ -57,7 +58,7 @@ export const conditionSelectStore = (vyk: PageProxy<'condition_select'>) =>
 
     async 加载条件选择({ commit }) {
       try {
-        const { data }: { data?: ConditionGroup[] } = await vyk.app.run('search_condition', {});
+        const { data } = granted(await vyk.app.run<{ data?: ConditionGroup[] }>('search_condition', {}));
         commit('setState', { 'state.condition': data ?? [], 'state.hasFailed': false });
       } catch (error) {
         commit('setState', { 'state.hasFailed': true });

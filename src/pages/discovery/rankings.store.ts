@@ -1,6 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageName } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
+import { granted } from '../../runtime/refusal';
 import { defineStore, type BoundEvent } from '../../runtime/store';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
 import type { Car, CarData } from '../common/records/records';
@@ -39,10 +40,8 @@ const initialState: RankingsState = {
 };
 
 export function rankingsStore(vyk: DarurVykProxy) {
-  async function loadRanking<Entry>(method: string): Promise<Entry[]> {
-    const ranking: unknown = await vyk.app.run(method, {});
-    return Array.isArray(ranking) ? ranking : [];
-  }
+  const loadRanking = async <Entry>(method: string): Promise<Entry[]> =>
+    granted(await vyk.app.run<Entry[]>(method, {}));
 
   return defineStore(initialState, {
     async onLoad({ commit, dispatch }) {

@@ -1,6 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageName } from '../../runtime/pageNames';
 import type { PageProxy } from '../../runtime/proxy';
+import { granted } from '../../runtime/refusal';
 import { defineStore, type BoundEvent } from '../../runtime/store';
 import { loadMember, type Member } from '../common/records/member';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
@@ -65,13 +66,13 @@ export const searchPageStore = (vyk: PageProxy<'search_page'>) =>
     },
 
     async 猜你喜欢({ state, commit }) {
-      const reply: Guesses = await vyk.app.run('guess_you_like', { member_uuid: state.member?.uuid ?? '' });
+      const member_uuid = state.member?.uuid ?? '';
+      const reply = granted(await vyk.app.run<Guesses>('guess_you_like', { member_uuid }));
       commit('setState', { 'state.guessData': reply.guessList ?? [], 'state.guessData1': reply.seriesList ?? {} });
     },
 
     async 热搜榜单({ commit }) {
-      const entries: unknown = await vyk.app.run('hot_search_list', {});
-      commit('setState', { 'state.hotData': Array.isArray(entries) ? entries : [] });
+      commit('setState', { 'state.hotData': granted(await vyk.app.run<HotSearch[]>('hot_search_list', {})) });
     },
 
     handlePullRefresh: pullRefresh(({ dispatch }) => dispatch('refresh')),

@@ -5,7 +5,8 @@ import type { CarLink } from '../common/cars/carLink';
 import { loadFavourites, loadOwner, type Favourite, type FavouritesState } from '../common/cars/favourites';
 import { handOverCar } from '../common/cars/handedCar';
 import { newestOnly, oncePerRow, pullRefresh, together, write } from '../common/behaviours';
-import { listKwargs, type Car, type ListReply } from '../common/records/records';
+import { listRecords } from '../common/records/listRecords';
+import { type Car, listKwargs } from '../common/records/records';
 
 interface FavouritesPageState extends FavouritesState {
   /** The first login gate has been passed, or not. */
@@ -77,11 +78,8 @@ export const favouritesStore = (vyk: DarurVykProxy) => {
     async 推荐车辆({ commit }) {
       commit('setState', { 'state.isCarMore': false });
       try {
-        const reply: ListReply<Car['data']> = await vyk.app.run(
-          'car_info_admin.list',
-          listKwargs({ limit: 10, filters: { data__is_hot: true, data__car_status: 'key_1' } }),
-        );
-        commit('setState', { 'state.carItem': reply.objects ?? [] });
+        const kwargs = listKwargs({ limit: 10, filters: { data__is_hot: true, data__car_status: 'key_1' } });
+        commit('setState', { 'state.carItem': await listRecords(vyk, 'car_info_admin.list', kwargs) });
       } finally {
         commit('setState', { 'state.isCarMore': true });
       }

@@ -2,7 +2,7 @@ import { settings } from '../../config/settings';
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { isGranted, newestOnly, onceAtATime, together } from '../common/behaviours';
+import { newestOnly, onceAtATime, together, write } from '../common/behaviours';
 import type { Product, ProductData } from '../common/products/product';
 import {
   dropChoice,
@@ -79,11 +79,15 @@ export function flashDetailStore(vyk: PageProxy<'qorkill_seckilldetail'>) {
       if (!(await mayConfirm(vyk, state))) return;
       const uuid = entryUuid();
       const quantity = Number.parseInt(String(state.quantity), 10);
-      const reply = await vyk.app.run('qorkill_event_cart.buy_now', { sku: state.sku, uuid, quantity });
-      if (!isGranted(vyk, reply, '操作失败')) return;
-      await dispatch('closeSelectPopup');
-      vyk.setGlobalLocals(FLASH_PURCHASE, { uuid, type: 'create' } satisfies FlashPurchase);
-      vyk.app.goToPappUrl('qorkill_seckillcheckout', {}, { onlyInFront: true });
+      await write(vyk, {
+        send: () => vyk.app.run('qorkill_event_cart.buy_now', { sku: state.sku, uuid, quantity }),
+        fallback: '操作失败',
+        async next() {
+          await dispatch('closeSelectPopup');
+          vyk.setGlobalLocals(FLASH_PURCHASE, { uuid, type: 'create' } satisfies FlashPurchase);
+          vyk.app.goToPappUrl('qorkill_seckillcheckout', {});
+        },
+      });
     }),
   });
 }

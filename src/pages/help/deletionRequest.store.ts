@@ -1,7 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { onceAtATime, passesChecks, together, wait, write } from '../common/behaviours';
+import { onceUploaded, passesChecks, together, wait, write } from '../common/behaviours';
 import { fieldsOf, PAUSE_BEFORE_BACK, reasonFormActions, reasonFormState, type ReasonFormState } from './reasonForm';
 
 /** The form works without its reasons; it only keeps their room while they are on their way. */
@@ -16,7 +16,7 @@ export const deletionRequestStore = (vyk: DarurVykProxy) =>
       commit('setState', { 'state.awaitsReasons': false });
     },
 
-    submit: onceAtATime(async ({ state }: StoreContext<ReasonFormState>) => {
+    submit: onceUploaded(vyk, async ({ state }: StoreContext<ReasonFormState>) => {
       if (!passesChecks(vyk, [[state.formData.name, '请填写描述']])) return;
       const fields = fieldsOf(state);
       console.log('[submit#action67] 打印formData', fields);

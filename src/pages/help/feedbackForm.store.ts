@@ -1,7 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { loadState, onceAtATime, pageLoad, passesChecks, wait, write, type LoadState } from '../common/behaviours';
+import { loadState, onceUploaded, pageLoad, passesChecks, wait, write, type LoadState } from '../common/behaviours';
 import { fieldsOf, PAUSE_BEFORE_BACK, reasonFormActions, reasonFormState, type ReasonFormState } from './reasonForm';
 
 interface FeedbackFormState extends ReasonFormState, LoadState {
@@ -26,7 +26,7 @@ export const feedbackFormStore = (vyk: DarurVykProxy) =>
     handleClickReason: ({ commit }, { context }: BoundEvent<{ eventData: string }>) =>
       commit('setState', { 'state.activeReasonUUID': context.eventData }),
 
-    submit: onceAtATime(async ({ state }: StoreContext<FeedbackFormState>) => {
+    submit: onceUploaded(vyk, async ({ state }: StoreContext<FeedbackFormState>) => {
       const isComplete = passesChecks(vyk, [
         [state.activeReasonUUID, '请选择反馈类型'],
         [state.formData.name, '请填写举详细述'],

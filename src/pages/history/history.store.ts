@@ -4,8 +4,9 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import type { CarLink } from '../common/cars/carLink';
 import { handOverCar } from '../common/cars/handedCar';
+import { listRecords } from '../common/records/listRecords';
 import { requireMember, type Member } from '../common/records/member';
-import { listKwargs, type Car, type DataRecord, type ListReply } from '../common/records/records';
+import { type Car, type DataRecord, listKwargs } from '../common/records/records';
 import { newestOnly, together } from '../common/behaviours';
 
 /** A day's views of one car by one member; `last_modified` is the latest of them. */
@@ -32,11 +33,11 @@ const initialState: HistoryState = { isReady: false, hasFailed: false, member: n
 
 export const historyStore = (vyk: DarurVykProxy) => {
   async function loadVisits({ state, commitAt }: Context, list: 'today' | 'yesterday', range: [string, string]) {
-    const reply: ListReply<Visit['data']> = await vyk.app.run(
-      'browse_records_admin.list',
-      listKwargs({ limit: MOST, filters: { data__member_uuid: state.member!.uuid, created__range: range } }),
+    const filters = { data__member_uuid: state.member!.uuid, created__range: range };
+    commitAt(
+      `state.${list}`,
+      await listRecords(vyk, 'browse_records_admin.list', listKwargs({ limit: MOST, filters })),
     );
-    commitAt(`state.${list}`, reply.objects ?? []);
   }
 
   return defineStore(initialState, {

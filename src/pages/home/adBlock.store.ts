@@ -1,7 +1,8 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
-import { rowsOf, type DataRecord, type ListReply } from '../common/records/records';
+import { listRecords } from '../common/records/listRecords';
+import type { DataRecord } from '../common/records/records';
 import type { AdContext } from './adContext';
 
 export type Ad = DataRecord<{ key_type?: 'image' | 'video'; key?: string; type?: string; vykhref?: string }>;
@@ -19,10 +20,8 @@ const DEAD_KINDS = ['wechat', 'article', 'video'];
 /** A long list has a block after every tenth car; those of one host share one answer. */
 const loads = new WeakMap<AdContext, Promise<Ad[]>>();
 
-async function loadAds(vyk: DarurVykProxy, slug: string | null): Promise<Ad[]> {
-  const reply: ListReply<Ad['data']> = await vyk.app.run('qorads_web.list', { slug });
-  return rowsOf(reply);
-}
+const loadAds = (vyk: DarurVykProxy, slug: string | null): Promise<Ad[]> =>
+  listRecords(vyk, 'qorads_web.list', { slug });
 
 function loadAdsOf(vyk: DarurVykProxy, context: AdContext | null | undefined): Promise<Ad[]> {
   if (!context) return loadAds(vyk, null);

@@ -1,11 +1,14 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
+import { granted } from '../../runtime/refusal';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { cityActions, type CityState } from '../common/places/city';
 import { createGrowingList, createGrowingState, type GrowingListState } from '../common/behaviours/growingList';
+import { findRecord } from '../common/records/findRecord';
+import { listRecords } from '../common/records/listRecords';
 import { loadMember, type Member } from '../common/records/member';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
-import { listKwargs, rowsOf, type ListReply } from '../common/records/records';
+import { listKwargs } from '../common/records/records';
 import { createParts, together } from '../common/behaviours/running';
 import {
   conditionKeys,
@@ -87,11 +90,9 @@ export const carListStore =
     /** The series' chip has an empty caption until its name is known. */
     async function nameSeries(context: Context, seriesId: string): Promise<void> {
       if (!seriesId || seriesNames.has(seriesId)) return;
-      const reply: ListReply<{ name?: string }> = await vyk.app.run(
-        'series_admin.list',
-        listKwargs({ limit: 10, filters: { data__series_id: seriesId } }),
-      );
-      seriesNames.set(seriesId, rowsOf(reply)[0]?.data.name ?? '');
+      const filters = { data__series_id: seriesId };
+      const series = await findRecord<{ name?: string }>(vyk, 'series_admin.list', filters, 10);
+      seriesNames.set(seriesId, series?.data.name ?? '');
       showFilters(context);
     }
 
@@ -163,13 +164,13 @@ export const carListStore =
       },
 
       async 获取车辆品牌(context) {
-        const reply: ListReply<object> = await vyk.app.run('brand_admin.list', listKwargs({ limit: EVERY_ROW }));
-        context.commit('setState', { 'state.brandOptions': rowsOf(reply).map(({ data }) => data) });
+        const brands = await listRecords<object>(vyk, 'brand_admin.list', listKwargs({ limit: EVERY_ROW }));
+        context.commit('setState', { 'state.brandOptions': brands.map(({ data }) => data) });
         showFilters(context);
       },
 
       async 获取查询条件(context) {
-        const reply: { data?: ConditionGroup[] } = await vyk.app.run('search_condition', {});
+        const reply = granted(await vyk.app.run<{ data?: ConditionGroup[] }>('search_condition', {}));
         context.commit('setState', { 'state.conditionOptions': (reply.data ?? []).map(({ item }) => item) });
         showFilters(context);
       },

@@ -1,13 +1,15 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { UnlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
+import { granted } from '../../runtime/refusal';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import { waitAtMost } from '../../runtime/waitAtMost';
 import { cityActions, type CityState } from '../common/places/city';
 import { createGrowingList, createGrowingState, type GrowingListState } from '../common/behaviours/growingList';
+import { listRecords } from '../common/records/listRecords';
 import { loadMember, type Member } from '../common/records/member';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
-import { listKwargs, rowsOf, type DataRecord, type ListReply } from '../common/records/records';
+import { type DataRecord, listKwargs } from '../common/records/records';
 import { createNewest, createParts, together } from '../common/behaviours/running';
 import { switchLanguage } from '../common/languages/switchLanguage';
 import { loadAdContext, type AdContext } from './adContext';
@@ -101,11 +103,9 @@ export function homeStore(vyk: DarurVykProxy) {
 
     async 加载菜单({ commit }) {
       const isNewest = newestMenus.start();
-      const reply: ListReply<MenuEntry['data']> = await vyk.app.run(
-        'app_menu_admin.list',
-        listKwargs({ limit: 20, order_by: ['data__sort'] }),
-      );
-      if (isNewest()) commit('setState', { 'state.menus': rowsOf(reply) });
+      const kwargs = listKwargs({ limit: 20, order_by: ['data__sort'] });
+      const menus = await listRecords<MenuEntry['data']>(vyk, 'app_menu_admin.list', kwargs);
+      if (isNewest()) commit('setState', { 'state.menus': menus });
     },
 
     async loadbannar({ commit }) {
@@ -116,8 +116,9 @@ export function homeStore(vyk: DarurVykProxy) {
       const isNewest = newestPromotions.start();
       try {
         const filters = { data__is_join: true, data__city_regions_uuid: (await dispatch('查询省市区')) || null };
-        const promoted: unknown = await vyk.app.run('promo_car_admin.list', listKwargs({ limit: 10, filters }));
-        if (isNewest()) commit('setState', { 'state.promo': Array.isArray(promoted) ? promoted : [] });
+        const kwargs = listKwargs({ limit: 10, filters });
+        const promoted = granted(await vyk.app.run<PromotedCar[]>('promo_car_admin.list', kwargs));
+        if (isNewest()) commit('setState', { 'state.promo': promoted });
       } catch (error) {
         if (isNewest()) commit('setState', { 'state.promo': state.promo ?? [] });
         throw error;

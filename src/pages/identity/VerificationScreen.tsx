@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
-import { LinearGradientView, ZorbelcInput } from '../../runtime/views';
+import { LinearGradientView, ZorbelcInput, type ZorbelcInputProps } from '../../runtime/views';
 import { Button, Card, Line, Page } from '../common/views';
 import { textOf, type Typed } from './handleChange';
 import type { VerificationState } from './verification';
@@ -16,7 +16,7 @@ interface Props {
   title: string;
   note: string;
   state: VerificationState;
-  rows: { field: string; label: string }[];
+  rows: { field: string; label: string; type?: ZorbelcInputProps['type'] }[];
   onType: (field: string) => (event: Typed['data']) => void;
   onSubmit: () => void;
   onRetry: () => void;
@@ -50,11 +50,11 @@ export function VerificationScreen({ title, note, state, rows, onType, onSubmit,
             <Line text="请您使用有效信息认证" style={styles.band} />
             <View style={styles.form}>
               {children}
-              {rows.map(({ field, label }) => (
+              {rows.map(({ field, label, type }) => (
                 <View key={field} style={styles.row}>
                   <Line text={label} lines={2} style={styles.label} />
                   <ZorbelcInput
-                    type="text"
+                    type={type}
                     value={textOf(state.formData[field])}
                     placeholder={t(`请填写${label}`)}
                     accessibilityLabel={t(label)}

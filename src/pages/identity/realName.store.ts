@@ -1,17 +1,16 @@
-import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { isFilled, isMobileNumber, isRefusal, onceAtATime, pageLoad, passesChecks } from '../common/behaviours';
+import { isFilled, isMobileNumber, granted, onceAtATime, pageLoad, passesChecks } from '../common/behaviours';
 import { handleChange, textOf } from './handleChange';
 import { loadMember, verificationState, verify, type VerificationState } from './verification';
 
 export const fields = {
-  name: { label: '姓名', holds: isFilled },
-  mobile: { label: '手机号', holds: isMobileNumber },
-  idNum: { label: '身份证号', holds: (text: string) => /^\d{17}[0-9xX]$/.test(text) },
-  cardNo: { label: '银行卡号', holds: isFilled },
-};
+  name: { label: '姓名', type: 'text', holds: isFilled },
+  mobile: { label: '手机号', type: 'number', holds: isMobileNumber },
+  idNum: { label: '身份证号', type: 'idcard', holds: (text: string) => /^\d{17}[0-9xX]$/.test(text) },
+  cardNo: { label: '银行卡号', type: 'number', holds: isFilled },
+} as const;
 
 type Field = keyof typeof fields;
 
@@ -24,7 +23,7 @@ const kinds: Record<string, { rows: Field[]; checks: Field[] } | undefined> = {
   bank_four: { rows: ['name', 'mobile', 'idNum', 'cardNo'], checks: ['name', 'idNum', 'cardNo', 'mobile'] },
 };
 
-type Config = (Outcome & { data?: { pnvs_type?: string } }) | null;
+type Config = { data?: { pnvs_type?: string } } | null;
 
 interface RealNameState extends VerificationState {
   config: Config;
@@ -47,9 +46,7 @@ export const realNameStore = (vyk: DarurVykProxy) =>
     loadMember: loadMember(vyk),
 
     async loadConfig({ commit }) {
-      const config = await vyk.app.run<Config>('qorbaidu_qorconf.get', {});
-      if (isRefusal(config)) throw new Error(`The configuration was refused: ${config?.message}`);
-      commit('setState', { 'state.config': config });
+      commit('setState', { 'state.config': granted(await vyk.app.run<Config>('qorbaidu_qorconf.get', {})) });
     },
 
     handleChange,

@@ -1,9 +1,9 @@
-import type { Outcome } from '../../net/api';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import { write } from '../common/behaviours';
+import type { Success } from '../../runtime/refusal';
+import { isGranted, whileLoading } from '../common/behaviours';
 import { publicUrlOf } from '../common/records/publicUrlOf';
 
-export type Recognised = Outcome & { resData?: Record<string, unknown> | null };
+export type Recognised = Success & { resData?: Record<string, unknown> | null };
 
 interface Recognition {
   method: string;
@@ -14,15 +14,12 @@ interface Recognition {
   fallback: string;
 }
 
-/** Has the backend read a picture, and answers what it found; null after a refusal, which is told. */
+/** Has the backend read a picture, and answers what it found; null after a refusal or a failure, which is told. */
 export async function recognise(vyk: DarurVykProxy, { method, picture, side, fallback }: Recognition) {
-  const reply = await write<Recognised>(vyk, {
-    loading: {},
-    send: () => vyk.app.run(method, { url: publicUrlOf(picture), ...side }),
-    fallback,
-  });
-  if (!reply) return null;
-  const found = reply.resData ?? {};
+  const kwargs = { url: publicUrlOf(picture), ...side };
+  const reply = await whileLoading(vyk, () => vyk.app.run<Recognised>(method, kwargs).catch(() => null));
+  if (!isGranted(vyk, reply, fallback)) return null;
+  const found = reply?.resData ?? {};
   // The values are personal, and stay out of the log.
   console.log('[uploadImage] 识别字段', Object.keys(found));
   return found;

@@ -1,7 +1,7 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { StoreContext } from '../../runtime/store';
 import { loadState, wait, write, type LoadState } from '../common/behaviours';
-import { askForMember, type Member } from '../common/records';
+import { loadMember as loadMemberRecord, type Member } from '../common/records';
 import type { FormState } from './handleChange';
 import type { Recognised } from './recognise';
 
@@ -24,9 +24,7 @@ async function leave(vyk: DarurVykProxy) {
 export const loadMember =
   (vyk: DarurVykProxy) =>
   async ({ commit }: StoreContext<VerificationState>) => {
-    const reply = await askForMember(vyk);
-    const member = reply?.status === 'success' && reply.object?.data ? reply.object : null;
-    // A form that shows already stays, with what is typed in it.
+    const member = await loadMemberRecord(vyk);
     if (!member) return;
     if (!member.data.qorbaidu_is_identify) return commit('setState', { 'state.member': member });
     vyk.showToast({ title: '您已实名认证', icon: 'none', duration: 1500 });
@@ -44,7 +42,7 @@ export const verify = (
     send: () => vyk.app.run(method, kwargs),
     fallback: '操作错误(action25)',
     success: '认证成功',
-    reload({ resData }) {
+    next({ resData }) {
       commit('setState', { 'state.formData': { ...state.formData, ...resData } });
       return leave(vyk);
     },

@@ -27,14 +27,14 @@ export function TitleForm({ title, personFields, bindType, bindField }: TitleFor
           <Chip key={id} caption={name} role="radio" isChosen={id === title.type} onClick={bindType(id)} />
         ))}
       </View>
-      {rows.map(({ field, caption, placeholder }) => (
+      {rows.map(({ field, caption, placeholder, type }) => (
         <Fragment key={field}>
           <Divider room={0} />
           <View style={styles.row}>
             <ZorbelcText style={styles.caption}>{t(caption)}</ZorbelcText>
             <View style={styles.control}>
               <ZorbelcInput
-                type="text"
+                type={type}
                 value={title[field] ?? ''}
                 placeholder={t(placeholder)}
                 style={styles.input}

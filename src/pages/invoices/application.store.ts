@@ -45,7 +45,7 @@ export function applicationStore(vyk: PageProxy<'qorpiao_apply'>) {
       send: () => vyk.app.run('qorpiao_item_web.update', { id, data: applied }),
       fallback: '操作错误(action100)',
       success: '申请成功',
-      reload: () => vyk.navigateBack(),
+      next: () => vyk.navigateBack(),
     });
   }
 
@@ -55,7 +55,7 @@ export function applicationStore(vyk: PageProxy<'qorpiao_apply'>) {
       send: () => vyk.app.run('qorpiao_item_web.create', { data }),
       fallback: '操作错误(action103)',
       success: '创建成功',
-      reload() {
+      next() {
         vyk.setGlobalLocals(MERGED_ROWS, undefined);
         vyk.navigateBack();
       },

@@ -2,8 +2,8 @@ import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
 import { loadState, onceAtATime, pageLoad, passesChecks, write, type LoadState } from '../common/behaviours';
+import { recordOf } from '../common/records';
 import type { InvoiceTitle, TitleData } from '../common/invoices/title';
-import type { RecordReply } from '../common/records';
 import { defaultFormData, titleFormActions } from './titleFields';
 
 declare global {
@@ -39,12 +39,12 @@ export const titleEditorStore = (vyk: PageProxy<'qorpiao_receiptedit'>) =>
         const { uuid = '' } = vyk.query;
         commit('setState', { 'state.currentUUID': uuid });
         if (!uuid || state.item) return;
-        const { object }: RecordReply<TitleData> = await vyk.app.run('qorpiao_web.detail', { uuid });
-        if (!object?.data) {
+        const title = recordOf<TitleData>(await vyk.app.run('qorpiao_web.detail', { uuid }));
+        if (!title) {
           vyk.navigateBack();
           return false;
         }
-        commit('setState', { 'state.item': object, 'state.formData': object.data });
+        commit('setState', { 'state.item': title, 'state.formData': title.data });
       },
     }),
 
@@ -58,7 +58,7 @@ export const titleEditorStore = (vyk: PageProxy<'qorpiao_receiptedit'>) =>
         send: () => vyk.app.run('qorpiao_web.create', { data }),
         fallback: '操作错误(action103)',
         success: '创建成功',
-        reload: () => vyk.navigateBack(),
+        next: () => vyk.navigateBack(),
       });
     }),
   });

@@ -9,13 +9,13 @@ export const piaochoices = [
 ] as const;
 
 export const titleRows = [
-  { field: 'name', caption: '发票抬头', placeholder: '填写发票抬头' },
-  { field: 'code', caption: '单位税号', placeholder: '填写纳税人识别号' },
-  { field: 'address', caption: '单位地址', placeholder: '填写单位地址' },
-  { field: 'mobile', caption: '电话号码', placeholder: '填写电话号码' },
-  { field: 'bank', caption: '开户银行', placeholder: '填写开户银行' },
-  { field: 'account', caption: '银行账户', placeholder: '填写银行账户' },
-  { field: 'email', caption: '接收邮箱', placeholder: '填写接收邮箱' },
+  { field: 'name', caption: '发票抬头', placeholder: '填写发票抬头', type: 'text' },
+  { field: 'code', caption: '单位税号', placeholder: '填写纳税人识别号', type: 'text' },
+  { field: 'address', caption: '单位地址', placeholder: '填写单位地址', type: 'text' },
+  { field: 'mobile', caption: '电话号码', placeholder: '填写电话号码', type: 'phone' },
+  { field: 'bank', caption: '开户银行', placeholder: '填写开户银行', type: 'text' },
+  { field: 'account', caption: '银行账户', placeholder: '填写银行账户', type: 'number' },
+  { field: 'email', caption: '接收邮箱', placeholder: '填写接收邮箱', type: 'text' },
 ] as const;
 
 export type TitleField = (typeof titleRows)[number]['field'];

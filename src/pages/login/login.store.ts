@@ -3,7 +3,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type Action, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views/ZorbelcInput';
-import { isGranted, passesChecks, whileLoading, write, type Check } from '../common/behaviours';
+import { isGranted, onceUploaded, passesChecks, whileLoading, write, type Check } from '../common/behaviours';
 import { createNewest, onceAtATime, together, wait } from '../common/behaviours/running';
 import {
   createSmsCodeTimer,
@@ -279,7 +279,8 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
       if (nickname !== shownNickname(context.state.siteuser)) editProfile(context, { nickname });
     },
 
-    async save({ state: { siteuser }, commit, dispatch }) {
+    save: onceUploaded(vyk, async ({ state, commit, dispatch }: StoreContext<LoginState, 'closeAccountModal'>) => {
+      const { siteuser } = state;
       if (!siteuser || !passesChecks(vyk, [[siteuser.nickname !== UNNAMED, '请填写合理的昵称']])) return;
       const { avatar, nickname } = siteuser;
       await write(vyk, {
@@ -287,7 +288,7 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
         send: async () => (await vyk.fetch('post/psiteuser/set_userinfo', { avatar, nickname })).data,
         fallback: fallbacks.save,
         success: '保存成功',
-        async reload() {
+        async next() {
           edits = null;
           const isNewest = newestLoad.start();
           const saved = await fetchSiteuser();
@@ -295,7 +296,7 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
           await dispatch('closeAccountModal');
         },
       });
-    },
+    }),
   });
 };
 

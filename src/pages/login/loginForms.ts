@@ -41,6 +41,7 @@ const codeField = (id: string): Field => ({
   id,
   name: 'code',
   placeholder: '请输入验证码',
+  type: 'number',
   autoComplete: 'one-time-code',
 });
 const passwordField = (id: string, name: Field['name'], placeholder: string): Field => ({

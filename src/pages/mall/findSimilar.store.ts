@@ -1,9 +1,8 @@
 import { settings } from '../../config/settings';
-import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
-import { isRefusal, pagedList, pagedState, type PagedState } from '../common/behaviours';
+import { granted, isRefusal, pagedList, type PagedState, pagedState } from '../common/behaviours';
 import type { Product } from '../common/products/product';
 import { listKwargs, type PageReply } from '../common/records';
 import { openProduct, PRODUCT_LIST, toListedProduct, type ListedProduct } from './listedProduct';
@@ -37,7 +36,7 @@ export const findSimilarStore = (vyk: PageProxy<'qorprod_imagesearch'>) => {
   async function listProducts(among: Hit[], window: Window, order_by: string[]): Promise<PageReply<Product>> {
     if (among.length === 0) return { status: 'success', objects: [] };
     const filters = { uuid__in: among.map(({ brief }) => brief) };
-    return vyk.app.run<PageReply<Product>>(PRODUCT_LIST, listKwargs({ ...window, filters, order_by }));
+    return granted(await vyk.app.run<PageReply<Product>>(PRODUCT_LIST, listKwargs({ ...window, filters, order_by })));
   }
 
   /** The backend can't sort by score, so the hits are paged here. */
@@ -69,9 +68,7 @@ export const findSimilarStore = (vyk: PageProxy<'qorprod_imagesearch'>) => {
     }),
 
     async getUuidIn({ state: { image } }) {
-      const reply = await vyk.app.run<Outcome & { object?: { result?: Hit[] } }>('qorbaidu_product_image.search', {
-        image,
-      });
+      const reply = await vyk.app.run<{ object?: { result?: Hit[] } }>('qorbaidu_product_image.search', { image });
       if (isRefusal(reply)) vyk.alert('提示', reply.message || '操作错误(action96)');
       else hits = reply.object?.result ?? [];
     },

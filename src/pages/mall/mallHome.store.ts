@@ -1,7 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
-import { pagedList, pagedState, type PagedState } from '../common/behaviours';
+import { granted, pagedList, type PagedState, pagedState } from '../common/behaviours';
 import type { Product } from '../common/products/product';
 import type { MediaItem } from '../common/records';
 import { openProduct, PRODUCT_LIST, toListedProduct, type ListedProduct } from './listedProduct';
@@ -28,7 +28,7 @@ export const mallHomeStore = (vyk: DarurVykProxy) => {
     onLoad,
 
     async loadImages({ commit }) {
-      const config = await vyk.app.run<MallConfig>(MALL_CONFIG, {});
+      const config = granted(await vyk.app.run<MallConfig>(MALL_CONFIG, {}));
       commit('setState', { 'state.images': config.data?.vykapp_images ?? [] });
     },
 

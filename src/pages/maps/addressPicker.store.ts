@@ -61,14 +61,14 @@ export function addressPickerStore(vyk: DarurVykProxy) {
   }
 
   async function findPlaces(keyword: string) {
-    const reply: PlacesReply = await (keyword
-      ? vyk.app.run('qorlbs_tencent_search.suggestion', {
+    const reply = await (keyword
+      ? vyk.app.run<PlacesReply>('qorlbs_tencent_search.suggestion', {
           ...firstPage,
           keyword,
           location: asText(searchCentre),
           region_fix: '0',
         })
-      : vyk.app.run('qorlbs_tencent_search.surround_recommend_explore', {
+      : vyk.app.run<PlacesReply>('qorlbs_tencent_search.surround_recommend_explore', {
           ...firstPage,
           boundary: nearby(searchCentre),
         }));

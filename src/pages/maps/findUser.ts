@@ -1,6 +1,6 @@
 import { placeSettings, type Point } from '../../config/placeSettings';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import { together } from '../common/behaviours';
+import { granted, together } from '../common/behaviours';
 import { isUsable, locationQuestion, storePosition, type Area, type CachedPosition } from '../common/places/city';
 import { asText } from './locationService';
 
@@ -17,10 +17,11 @@ export const askDevice = (vyk: DarurVykProxy): Promise<DeviceAnswer> =>
   }));
 
 async function keepPosition(vyk: DarurVykProxy, fix: Point): Promise<void> {
-  const { object }: { object?: { address?: string; ad_info?: Area } } = await vyk.app.run(
+  const reply = await vyk.app.run<{ object?: { address?: string; ad_info?: Area } }>(
     'qorlbs_tencent_address.inverse_analysis',
     { location: asText(fix) },
   );
+  const { object } = granted(reply);
   if (object?.ad_info) await storePosition(vyk, fix, { address: object.address, ad_info: object.ad_info });
 }
 

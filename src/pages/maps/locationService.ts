@@ -1,6 +1,6 @@
 import type { Point } from '../../config/placeSettings';
-import type { Outcome } from '../../net/api';
 import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Refusal } from '../../runtime/refusal';
 import { isGranted } from '../common/behaviours';
 import type { Area } from '../common/places/city';
 
@@ -15,7 +15,7 @@ export interface Place extends Partial<Area> {
   _distance?: number;
 }
 
-export interface PlacesReply extends Outcome {
+export interface PlacesReply {
   object?: { data?: { data?: Place[] } };
 }
 
@@ -25,7 +25,7 @@ export const asText = ({ latitude, longitude }: Point) => `${latitude},${longitu
 export const nearby = (point: Point) => `nearby(${asText(point)},1000,1)`;
 
 /** The places of a search's answer; null for a refusal, which the user is told. */
-export const placesOf = (vyk: DarurVykProxy, reply: PlacesReply, fallback: string): Place[] | null =>
+export const placesOf = (vyk: DarurVykProxy, reply: PlacesReply | Refusal, fallback: string): Place[] | null =>
   isGranted(vyk, reply, fallback) ? (reply.object?.data?.data ?? []) : null;
 
 /** The places that can be put on a map. */

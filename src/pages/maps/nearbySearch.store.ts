@@ -37,7 +37,7 @@ export function nearbySearchStore(vyk: DarurVykProxy) {
     async getSurroundMarkers({ state, commit }) {
       const isNewest = newest.start();
       const { keyword, boundary } = state;
-      const reply: PlacesReply = await vyk.app.run('qorlbs_tencent_search.surround_search', { keyword, boundary });
+      const reply = await vyk.app.run<PlacesReply>('qorlbs_tencent_search.surround_search', { keyword, boundary });
       const answered = isNewest() && placesOf(vyk, reply, '操作错误(action4)');
       if (!answered) return;
       const places = located(answered);

@@ -33,7 +33,7 @@ export const suggestionsStore = (vyk: DarurVykProxy) =>
       ({ state }) => state.keyword,
       async ({ state: { keyword }, commit }) => {
         if (!keyword) return;
-        const reply: PlacesReply = await vyk.app.run('qorlbs_tencent_search.suggestion', {
+        const reply = await vyk.app.run<PlacesReply>('qorlbs_tencent_search.suggestion', {
           region: placeSettings.defaultCity,
           keyword,
           location: asText(placeSettings.defaultPoint),

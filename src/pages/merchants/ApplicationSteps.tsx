@@ -74,6 +74,7 @@ export function DetailsStep({ state, on, t, pm }: ApplicationProps) {
   const textRow = (field: keyof typeof textRows) => (
     <InputField
       {...look}
+      type={field === 'contact_mobile' ? 'phone' : 'text'}
       label={t(textRows[field][0])}
       placeholder={t(textRows[field][1])}
       value={formData[field]}

@@ -13,7 +13,7 @@ import {
   isFilled,
   isGranted,
   loadState,
-  onceAtATime,
+  onceUploaded,
   pageLoad,
   passesChecks,
   readPappConfig,
@@ -219,16 +219,17 @@ export const applicationStore = (vyk: DarurVykProxy) => {
       commit('setState', { 'state.formData': { ...state.formData, address, adcode, ...address_info } });
     },
 
-    nextStep({ state: { activeStep, maxStep, formData }, commit }) {
+    nextStep: onceUploaded(vyk, async ({ state, commit }: Context) => {
+      const { activeStep, maxStep, formData } = state;
       const checks: Check[] =
         activeStep === 1
           ? [[formData.type_uuid, '请选择店铺类型']]
           : [...textChecks(formData), ...answerChecks(formData, vyk.t)];
       if (passesChecks(vyk, checks)) commit('setState', { 'state.activeStep': Math.min(activeStep + 1, maxStep) });
-    },
+    }),
     prevStep: ({ state, commit }) => commit('setState', { 'state.activeStep': Math.max(state.activeStep - 1, 1) }),
 
-    submitCreate: onceAtATime(async (context: Context) => {
+    submitCreate: onceUploaded(vyk, async (context: Context) => {
       const { formData, item } = context.state;
       const pictureChecks: Check[] = [
         [formData.image && formData.image !== newStore.image, '请上传店铺门脸图'],
@@ -241,7 +242,7 @@ export const applicationStore = (vyk: DarurVykProxy) => {
         send: () => vyk.app.run('qorstore_web.create', { formData }),
         fallback: '操作错误！',
         success: item ? '更改成功' : '申请成功',
-        async reload() {
+        async next() {
           await loadItem(context);
           context.commit('setState', { 'state.is_edit': false });
         },

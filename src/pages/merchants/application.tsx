@@ -1,6 +1,7 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import Clock from 'lucide-react-native/icons/clock';
+import { Activity } from 'react';
 import { View } from 'react-native';
 import { definePage } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
@@ -55,7 +56,7 @@ function Review({ state: { item }, on, t, pm }: ApplicationProps) {
 function Layout(props: ApplicationProps) {
   const { state, on } = props;
   const showsForm = !state.item || state.is_edit;
-  const { Step, back, forward } = steps[state.activeStep - 1];
+  const { back, forward } = steps[state.activeStep - 1];
   const onForward =
     state.activeStep === state.maxStep ? on('Submit:onClick:submitCreate:') : on('Next:onClick:nextStep:');
   const bar = (
@@ -73,7 +74,13 @@ function Layout(props: ApplicationProps) {
       onRetry={on('Page:onRetry:retry:')}
       bottom={state.ready && showsForm && !state.showPop && bar}
     >
-      {showsForm ? <Step {...props} /> : <Review {...props} />}
+      {/* A step that is left keeps the pictures that are on their way. */}
+      {steps.map(({ Step }, index) => (
+        <Activity key={index} mode={showsForm && index === state.activeStep - 1 ? 'visible' : 'hidden'}>
+          <Step {...props} />
+        </Activity>
+      ))}
+      {!showsForm && <Review {...props} />}
       <CategorySheet {...props} />
     </Page>
   );

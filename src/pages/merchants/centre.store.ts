@@ -4,10 +4,9 @@ import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/s
 import { goToHref, type Link } from '../common/account';
 import { isRefusal, loadState, pageLoad, type LoadState } from '../common/behaviours';
 import type { Merchant, MerchantData } from '../common/products/merchant';
-import type { Member, MemberData, RecordReply } from '../common/records';
+import { loadMember, recordOf, type Member } from '../common/records';
 
 interface MerchantConfig {
-  status?: string;
   data?: { is_open_apply?: boolean; contact_mobile?: string };
 }
 
@@ -23,18 +22,11 @@ const initialState: CentreState = { ...loadState, member: null, config: null, st
 type Context = StoreContext<CentreState>;
 
 export const centreStore = (vyk: DarurVykProxy) => {
-  /** A guest's calls are refused: that is no failure here. */
-  async function find<Data>(method: string) {
-    const reply = await vyk.app.run<RecordReply<Data> | null>(method, {});
-    return reply?.status === 'success' && reply.object?.data ? reply.object : null;
-  }
+  const findStore = async () => recordOf<MerchantData>(await vyk.app.run('qorstore_store_admin.get_store_info', {}));
 
-  async function loadMember({ commit }: Context) {
-    commit('setState', { 'state.member': await find<MemberData>('qoruser_member_web.get_create_member') });
-  }
-
-  async function loadStore({ commit }: Context) {
-    commit('setState', { 'state.storeObject': await find<MerchantData>('qorstore_store_admin.get_store_info') });
+  async function loadOwner({ commit }: Context) {
+    const [member, store] = await Promise.all([loadMember(vyk), vyk.getLoginSiteuserId() ? findStore() : null]);
+    commit('setState', { 'state.member': member, 'state.storeObject': store });
   }
 
   async function loadDetail({ commit }: Context) {
@@ -46,7 +38,7 @@ export const centreStore = (vyk: DarurVykProxy) => {
     ...pageLoad<CentreState>(vyk, {
       flag: 'load',
       pause: 0,
-      load: (context) => Promise.all([loadMember(context), loadStore(context), loadDetail(context)]),
+      load: (context) => Promise.all([loadOwner(context), loadDetail(context)]),
     }),
 
     login: () => vyk.app.wxLogin(),

@@ -41,7 +41,7 @@ export const profileStore = (vyk: PageProxy<'qorstore_detail'>) =>
       return vyk.previewImage({ urls, current: qiniu(tapped ?? '') });
     },
 
-    toggleStar: onceAtATime(async ({ state: { item }, commitAt }: StoreContext<ProfileState>) => {
+    toggleStar: onceAtATime(async ({ state: { item }, commitAt, dispatch }: StoreContext<ProfileState, 'retry'>) => {
       if (!item) return;
       const target_state = !item.data._isStar;
       await write(vyk, {
@@ -56,7 +56,8 @@ export const profileStore = (vyk: PageProxy<'qorstore_detail'>) =>
           }),
         fallback: '操作错误(action27)',
         success: target_state ? '收藏成功' : '取消收藏成功',
-        reload: () => commitAt('state.item.data._isStar', target_state),
+        reload: () => dispatch('retry'),
+        next: () => commitAt('state.item.data._isStar', target_state),
       });
     }),
 

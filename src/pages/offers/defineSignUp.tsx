@@ -22,8 +22,8 @@ interface SignUp {
 }
 
 const fields = [
-  { name: 'name', caption: '姓名', placeholder: '请输入您的姓名' },
-  { name: 'mobile', caption: '联系电话', placeholder: '请输入手机号码' },
+  { name: 'name', caption: '姓名', placeholder: '请输入您的姓名', type: 'text' },
+  { name: 'mobile', caption: '联系电话', placeholder: '请输入手机号码', type: 'number' },
 ] as const;
 
 function SignUpScreen({ form, state, on, pm }: SignUpProps & { form: SignUp }) {
@@ -45,11 +45,12 @@ function SignUpScreen({ form, state, on, pm }: SignUpProps & { form: SignUp }) {
       }
     >
       <Card top={form.bandHeight} padding={12.5} style={styles.card}>
-        {fields.map(({ name, caption, placeholder }) => (
+        {fields.map(({ name, caption, placeholder, type }) => (
           <View key={name}>
             <Line text={caption} style={styles.caption} />
             <InputField
               mode="input"
+              type={type}
               value={state.formData[name]}
               placeholder={placeholder}
               containerStyle={styles.box}

@@ -60,7 +60,7 @@ export const signUpStore = (source: OfferType) => (vyk: DarurVykProxy) => {
         send: () => vyk.app.run('external_records_admin.create', { formData: state.formData }),
         fallback: '不存在(action32)',
         success: '提交成功',
-        reload: () => runLater(1000, () => vyk.app.goToPappUrl('page1', {}, { onlyInFront: true })),
+        next: () => runLater(1000, () => vyk.app.goToPappUrl('page1', {})),
       });
       // A guest is told to log in, and the form has no other way there.
       if (!isStored) await vyk.app.wxLogin();

@@ -13,6 +13,6 @@ interface PaymentData extends RecordReply<OrderData> {
 /** Of the order that the route names; null when the backend refuses. */
 export async function loadPaymentData(vyk: PageProxy<'qororder_payment' | 'qororder_afterpay'>) {
   const uuid = vyk.query.order_uuid || settings.sampleOrder;
-  const reply: PaymentData = await vyk.app.run('qororder_order.get_payment_data', { uuid });
+  const reply = await vyk.app.run<PaymentData>('qororder_order.get_payment_data', { uuid });
   return isRefusal(reply) ? null : { ...reply, object: recordOf(reply) };
 }

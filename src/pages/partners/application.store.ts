@@ -5,7 +5,7 @@ import type { ImageEntry } from '../../widgets/upload/ImageListInput';
 import {
   isFilled,
   loadState,
-  onceAtATime,
+  onceUploaded,
   pageLoad,
   passesChecks,
   runLater,
@@ -16,7 +16,7 @@ import {
 import {
   listKwargs,
   listRecords,
-  loadMemberInfo,
+  requireMember,
   resourceUriOf,
   type Member,
   type RecordReply,
@@ -106,10 +106,8 @@ export function applicationStore(vyk: DarurVykProxy) {
     onUnload: () => clearTimeout(evaluation),
 
     async 获取登录用户信息({ state, commit }) {
-      if (!(await vyk.app.wxLogin())) return;
-      // An empty form would hide the member's application, and offer to make a second one.
-      const member = await loadMemberInfo(vyk);
-      if (!member) throw new Error('The member did not come.');
+      const member = await requireMember(vyk);
+      if (!member) return;
       const account = member.data.siteuser_id__toone;
       commit('setState', {
         'state.member': member,
@@ -135,7 +133,7 @@ export function applicationStore(vyk: DarurVykProxy) {
       }, 1000);
     },
 
-    提交信息: onceAtATime(async ({ state, commit }) => {
+    提交信息: onceUploaded(vyk, async ({ state, commit }) => {
       if (!passesChecks(vyk, checksOf(state.formData))) return;
       // What is sent belongs to the number that is sent, however lately that was typed.
       clearTimeout(evaluation);
@@ -154,7 +152,7 @@ export function applicationStore(vyk: DarurVykProxy) {
       // A guest is told to log in, and the form has no other way there.
       if (!reply) return vyk.app.wxLogin();
       if (reply.object) commit('setState', { 'state.isApplied': true, 'state.appliedId': reply.object.id });
-      await runLater(1000, () => vyk.app.goToPappUrl('page1', {}, { onlyInFront: true }));
+      await runLater(1000, () => vyk.app.goToPappUrl('page1', {}));
     }),
   });
 }

@@ -24,9 +24,9 @@ const cardSides = [
 ] as const;
 
 const inputs = [
-  { field: 'name', caption: '姓名', placeholder: '请输入您的姓名', action: '' },
-  { field: 'mobile', caption: '电话', placeholder: '请输入手机号码', action: '' },
-  { field: 'id_card', caption: '身份证号', placeholder: '请输入身份证号', action: 'getbirth' },
+  { field: 'name', caption: '姓名', placeholder: '请输入您的姓名', type: 'text', action: '' },
+  { field: 'mobile', caption: '电话', placeholder: '请输入手机号码', type: 'number', action: '' },
+  { field: 'id_card', caption: '身份证号', placeholder: '请输入身份证号', type: 'idcard', action: 'getbirth' },
 ] as const;
 
 const storeScales = [
@@ -85,10 +85,11 @@ const Photos = ({ state, styles, on, t }: Props) => (
 
 const Person = ({ state: { formData }, styles, on }: Props) => (
   <Card {...card} style={[styles.card, styles.rows]}>
-    {inputs.map(({ field, caption, placeholder, action }, index) => (
+    {inputs.map(({ field, caption, placeholder, type, action }, index) => (
       <Row key={field} caption={caption} isFirst={index === 0}>
         <InputField
           mode="input"
+          type={type}
           value={formData[field]}
           placeholder={placeholder}
           labelStyle={styles.noLabel}

@@ -28,11 +28,11 @@ test("a show counts the member's orders, favourites and history", async () => {
   expect([...page.kwargsOf(FAVOURITES), ...page.kwargsOf(HISTORY)]).toEqual([request, request]);
 });
 
-test('without a member record no list is asked for', async () => {
+test('a refused member fails the load, and no list is asked for', async () => {
   const page = openTab({ [MEMBER]: { status: 'error' } });
   await page.show();
   expect(page.calls.map(({ method }) => method).sort()).toEqual([SUMMARY, MEMBER]);
-  expect(page.state).toMatchObject({ isReady: true, collectData: null });
+  expect(page.state).toMatchObject({ isReady: false, hasFailed: true, collectData: null });
 });
 
 test('a pull leaves the summary alone, and ends also when a list fails', async () => {

@@ -4,7 +4,7 @@ import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/s
 import { goToHref, loadPlatform, loadSummary, summaryState, type Link, type SummaryState } from '../common/account';
 import { loadState, newestOnly, pageLoad, pullRefresh, together, type LoadState } from '../common/behaviours';
 import { switchLanguage } from '../common/languages/switchLanguage';
-import { listKwargs, loadMember, type Member, type PageReply } from '../common/records';
+import { listKwargs, listRecords, loadMember, type Member } from '../common/records';
 
 interface PersonalState extends LoadState, SummaryState {
   isReady: boolean;
@@ -36,11 +36,8 @@ export function personalTabStore(vyk: DarurVykProxy) {
     newestOnly(async ({ state, commitAt }: Context) => {
       const data__member_uuid = state.member?.uuid;
       if (!data__member_uuid) return;
-      const reply: PageReply<object> = await vyk.app.run(
-        method,
-        listKwargs({ limit: MOST, filters: { data__member_uuid } }),
-      );
-      if (state.member?.uuid === data__member_uuid) commitAt(`state.${list}`, reply.objects ?? null);
+      const rows = await listRecords<object>(vyk, method, listKwargs({ limit: MOST, filters: { data__member_uuid } }));
+      if (state.member?.uuid === data__member_uuid) commitAt(`state.${list}`, rows);
     });
 
   return defineStore(initialState, {

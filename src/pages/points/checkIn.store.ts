@@ -1,17 +1,17 @@
-import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import { phrase } from '../../runtime/phrase';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import {
+  granted,
   newestOnly,
   onceAtATime,
   pagedList,
+  type PagedState,
   pagedState,
   runLater,
   together,
   write,
-  type PagedState,
 } from '../common/behaviours';
 import { loadUserInfo, type MemberState } from '../common/ledger';
 import { recordOf, type DataRecord, type PageReply } from '../common/records';
@@ -93,8 +93,8 @@ async function loadBeside({ state, commit, dispatch }: StoreContext<CheckInState
 }
 
 async function listRules(vyk: DarurVykProxy, method: string): Promise<Rule[]> {
-  const reply: PageReply<Rule> = await vyk.app.run(method, {});
-  return reply?.objects?.filter(Boolean) ?? [];
+  const { objects = [] } = granted(await vyk.app.run<PageReply<Rule>>(method, {}));
+  return objects.filter(Boolean);
 }
 
 const turnMonth =
@@ -119,11 +119,13 @@ export function checkInStore(vyk: DarurVykProxy) {
     loadUserInfo: loadUserInfo(vyk),
 
     loadCalendar: newestOnly(async ({ state: { year, month }, commit }: StoreContext<CheckInState>) => {
-      const reply = await vyk.app.run<Outcome & { weeks?: Week[]; todayCheckin?: boolean }>(
-        'qorcheckin_user.new_get_calendar',
-        { year, month },
+      const reply = granted(
+        await vyk.app.run<{ weeks?: Week[]; todayCheckin?: boolean }>('qorcheckin_user.new_get_calendar', {
+          year,
+          month,
+        }),
       );
-      if (!Array.isArray(reply?.weeks)) throw new Error(`The calendar was refused: ${reply?.message}`);
+      if (!reply.weeks) throw new Error('The calendar came without its weeks.');
       commit('setState', {
         'state.weeks': reply.weeks,
         'state.monthTitle': phrase(vyk.t, '${t1}年${t2}月', year, month),

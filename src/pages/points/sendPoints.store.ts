@@ -48,7 +48,8 @@ export function sendPointsStore(vyk: DarurVykProxy) {
         confirm: '是否确认赠送积分？',
         send: () => vyk.app.run('qorcredit_user.send_to_siteuser', { credit, mobile }),
         success: '赠送成功',
-        reload() {
+        reload: () => dispatch('loadUserInfo'),
+        next() {
           commit('setState', { 'state.mobile': null, 'state.credit': 0 });
           return dispatch('loadUserInfo');
         },

@@ -5,7 +5,7 @@ import { qiniu } from '../../runtime/filters';
 import type { QueryOf } from '../../runtime/pageNames';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { isConfirmed, newestOnly, onceAtATime, whileLoading } from '../common/behaviours';
+import { granted, isConfirmed, newestOnly, onceAtATime, whileLoading } from '../common/behaviours';
 import { logFailedLoad } from '../common/behaviours/running';
 import { listKwargs, listRecords, loadMember, STAFF_ORDER, type DataRecord } from '../common/records';
 import type { MemberAccount } from '../common/records/member';
@@ -119,7 +119,7 @@ export function sharePosterStore(vyk: PageProxy<'qorshare_share'>) {
       const template = state.items[state.activeIndex];
       if (!template) return;
       try {
-        const reply = await vyk.app.run<{ object?: { key?: string }; message?: string }>('qorshare_admin.get_image', {
+        const reply = await vyk.app.run<{ object?: { key?: string } }>('qorshare_admin.get_image', {
           share__name: shareData.title,
           template_id: template.id,
           share__image: shareData.image,
@@ -127,8 +127,9 @@ export function sharePosterStore(vyk: PageProxy<'qorshare_share'>) {
           siteuser__avatar: siteuser?._display_avatar ?? settings.shareAvatar,
           siteuser__nickname: siteuser?._hide_mobile_nickname ?? '',
         });
-        if (!reply.object?.key) throw new Error(`The poster was refused: ${reply.message}`);
-        if (state.items[state.activeIndex]?.id === template.id) commit('setState', { 'state.image': reply.object.key });
+        const { object: picture } = granted(reply);
+        if (!picture?.key) throw new Error('The poster came without its picture.');
+        if (state.items[state.activeIndex]?.id === template.id) commit('setState', { 'state.image': picture.key });
       } catch (error) {
         fail(context, error);
       }

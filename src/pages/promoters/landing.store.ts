@@ -17,7 +17,7 @@ export const landingStore = (vyk: DarurVykProxy) =>
       async load({ commit }) {
         const { member, siteuser } = await readAccount(vyk);
         commit('setState', { 'state.member': member, 'state.siteuser': siteuser });
-        if (member) vyk.goToHref('default-home', { redirectTo: false, onlyInFront: true });
+        if (member) vyk.goToHref('default-home', { redirectTo: false });
       },
     }),
   });

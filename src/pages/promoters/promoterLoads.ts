@@ -1,10 +1,10 @@
-import type { Outcome } from '../../net/api';
 import type { DarurVykProxy } from '../../runtime/proxy';
+import { granted, isRefusal } from '../../runtime/refusal';
 import type { StoreContext } from '../../runtime/store';
 import type { CustomForm } from '../../widgets/form/customForm';
-import { askForMember, type Member, type MemberAccount } from '../common/records';
+import { loadMember, type Member, type MemberAccount } from '../common/records';
 
-export interface PromoterSettings extends Outcome {
+export interface PromoterSettings {
   data?: {
     apply_need_pform?: boolean;
     apply_pform?: CustomForm | null;
@@ -17,7 +17,7 @@ export interface PromoterSettings extends Outcome {
   };
 }
 
-export interface PromoterSummary extends Outcome {
+export interface PromoterSummary {
   order_count?: number;
   user_count?: number;
   /** The commission of unfinished orders, in fen. */
@@ -31,10 +31,8 @@ export interface AccountState {
   siteuser: MemberAccount | null;
 }
 
-/** Any answer but a success means that nobody is logged in. */
 export async function readAccount(vyk: DarurVykProxy): Promise<AccountState> {
-  const reply = await askForMember(vyk);
-  const member = (reply?.status === 'success' && reply.object) || null;
+  const member = await loadMember(vyk);
   return { member, siteuser: member?.data?.siteuser_id__toone ?? null };
 }
 
@@ -44,8 +42,8 @@ export async function loadSettings(
   { commit }: StoreContext<{ settings: PromoterSettings | null }>,
   failure: string,
 ): Promise<PromoterSettings | null> {
-  const settings: PromoterSettings = await vyk.app.run('qorpsp_admin.get_settings', {});
-  if (!settings || settings.status === 'error') {
+  const settings = await vyk.app.run<PromoterSettings>('qorpsp_admin.get_settings', {});
+  if (isRefusal(settings)) {
     vyk.alert('提示', failure);
     return null;
   }
@@ -54,6 +52,6 @@ export async function loadSettings(
 }
 
 export async function loadSummary(vyk: DarurVykProxy, { commit }: StoreContext<{ summary: PromoterSummary | null }>) {
-  const summary: PromoterSummary = await vyk.app.run('qorpsp_user.get_pshop_summary', {});
-  commit('setState', { 'state.summary': summary });
+  const summary = await vyk.app.run<PromoterSummary>('qorpsp_user.get_pshop_summary', {});
+  commit('setState', { 'state.summary': granted(summary) });
 }

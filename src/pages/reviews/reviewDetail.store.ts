@@ -2,9 +2,9 @@ import { settings } from '../../config/settings';
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
-import { isRefusal, loadState, pageLoad, type LoadState } from '../common/behaviours';
+import { type LoadState, loadState, pageLoad } from '../common/behaviours';
 import { previewPictures } from '../common/pictures';
-import { listKwargs, rowsOf, type DataRecord, type ListReply, type Related } from '../common/records';
+import { type DataRecord, findRecord, type Related } from '../common/records';
 import type { ReviewData } from '../common/reviews/review';
 import type { ReviewTag } from './records';
 
@@ -32,10 +32,8 @@ export function reviewDetailStore(vyk: PageProxy<'qorreview_detail'>) {
   const { onShow: loadComment } = pageLoad<ReviewDetailState>(vyk, {
     flag: 'ready',
     async load({ commit }) {
-      const kwargs = listKwargs({ limit: 1, filters: { uuid: vyk.query.uuid || settings.sampleReview } });
-      const reply: ListReply<WholeReviewData> = await vyk.app.run('qorreview_web.list', kwargs);
-      if (isRefusal(reply)) throw new Error(`The review was refused: ${reply?.message}`);
-      commit('setState', { 'state.comment': rowsOf(reply)[0] ?? null });
+      const filters = { uuid: vyk.query.uuid || settings.sampleReview };
+      commit('setState', { 'state.comment': await findRecord(vyk, 'qorreview_web.list', filters) });
     },
   });
 

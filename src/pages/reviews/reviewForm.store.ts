@@ -1,9 +1,8 @@
-import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
-import { isGranted, newestOnly, onceAtATime, passesChecks, together, wait, write } from '../common/behaviours';
+import { isGranted, newestOnly, onceUploaded, passesChecks, together, wait, write } from '../common/behaviours';
 import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
 import { recordOf, rowsOf, type DataRecord } from '../common/records';
 import type { LineData, OrderLine, ReviewTag } from './records';
@@ -27,7 +26,7 @@ interface ReviewFormState extends PicturesState {
   tag_uuids: string[];
 }
 
-type ConfigReply = Outcome & { review_config?: { items?: DataRecord<Criterion>[]; tags?: ReviewTag[] } };
+type ConfigReply = { review_config?: { items?: DataRecord<Criterion>[]; tags?: ReviewTag[] } };
 
 const initialState: ReviewFormState = {
   formData: { content: '', score: 5 },
@@ -49,13 +48,13 @@ export const reviewFormStore = (vyk: PageProxy<'qorreview_create'>) =>
 
     async loadOrderItem({ commit }) {
       const { item_type, item_uuid } = vyk.query;
-      const reply = await vyk.app.run('qorreview_web.get_toreview_item', { item_type, item_uuid });
-      commit('setState', { 'state.orderitem': recordOf<LineData>(reply) });
+      const line = recordOf<LineData>(await vyk.app.run('qorreview_web.get_toreview_item', { item_type, item_uuid }));
+      commit('setState', { 'state.orderitem': line });
     },
 
     loadConfig: newestOnly(async (store: StoreContext<ReviewFormState>) => {
       const item_type = store.state.orderitem?.data.product_type;
-      const reply: ConfigReply = await vyk.app.run('qorreview_web.get_tag_andi_tem', { item_type });
+      const reply = await vyk.app.run<ConfigReply>('qorreview_web.get_tag_andi_tem', { item_type });
       if (!isGranted(vyk, reply, '操作错误(action145)')) return;
       // Picking a photo leaves the app, and the return must not undo the scores.
       const scoreOf = ({ name }: Criterion) => store.state.items.find((item) => item.name === name)?.score ?? 5;
@@ -79,7 +78,7 @@ export const reviewFormStore = (vyk: PageProxy<'qorreview_create'>) =>
       commit('setState', { 'state.tag_uuids': tag_uuids.includes(tag.uuid) ? others : [...others, tag.uuid] });
     },
 
-    submit: onceAtATime(async ({ state, dispatch }: StoreContext<ReviewFormState, 'onShow'>) => {
+    submit: onceUploaded(vyk, async ({ state, dispatch }: StoreContext<ReviewFormState, 'onShow'>) => {
       const { formData, orderitem, tag_uuids, items } = state;
       if (!passesChecks(vyk, [[formData.content, '请先填写评价']])) return;
       if (!orderitem) {
@@ -102,7 +101,7 @@ export const reviewFormStore = (vyk: PageProxy<'qorreview_create'>) =>
           }),
         fallback: '发布失败',
         success: '评价成功',
-        async reload() {
+        async next() {
           await wait(1000);
           vyk.navigateBack();
         },

@@ -1,4 +1,3 @@
-import type { Outcome } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
@@ -84,7 +83,7 @@ export function reviewListStore(vyk: PageProxy<'qorreview_list'>) {
     onShow: (context) => (context.state.items.length > 0 ? undefined : list.onShow(context)),
 
     async loadReviewCounts({ commit }) {
-      const reply: Outcome & { reviewcount?: CountTab[]; qorreview_tags?: CountedTag[] } = await vyk.app.run(
+      const reply = await vyk.app.run<{ reviewcount?: CountTab[]; qorreview_tags?: CountedTag[] }>(
         'qorreview_web.get_review_count',
         { filters: routeFilters() },
       );

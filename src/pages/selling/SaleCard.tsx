@@ -23,7 +23,8 @@ export function SaleCard({ sale, on, t, pm }: Pick<GarageProps, 'on' | 't' | 'pm
   const styles = stylesFor(pm);
   const { data } = sale;
   const { sale_car_status: review, push_car, car_info_uuid } = data;
-  const car = data.user_vehicle_uuid__toone?.data;
+  // Once it is sold, its seller may have removed it from their own cars.
+  const car = data.user_vehicle_uuid__toone?.data ?? data.car_info_uuid__toone?.data;
   const { brand, series, model } = namesOf(car);
   const mileage = car?.mileage ?? '';
   const offers = offeredSteps(data);

@@ -25,14 +25,14 @@ interface Differences {
 }
 
 const contactRows = [
-  { key: 'VykappCloud1', field: 'name', label: '联系人', placeholder: '请输入联系人姓名' },
-  { key: 'VykappCloud2', field: 'mobile', label: '联系电话', placeholder: '请输入联系人电话' },
+  { key: 'VykappCloud1', field: 'name', label: '联系人', placeholder: '请输入联系人姓名', type: 'text' },
+  { key: 'VykappCloud2', field: 'mobile', label: '联系电话', placeholder: '请输入联系人电话', type: 'phone' },
 ] as const;
 
 const accountRows = [
-  { key: 'VykappCloud8', field: 'account_bank', label: '开户银行', placeholder: '请输入开户银行' },
-  { key: 'VykappCloud10', field: 'account_name', label: '银行户名', placeholder: '请输入银行开户名' },
-  { key: 'VykappCloud9', field: 'account_number', label: '银行卡号', placeholder: '请输入银行卡号' },
+  { key: 'VykappCloud8', field: 'account_bank', label: '开户银行', placeholder: '请输入开户银行', type: 'text' },
+  { key: 'VykappCloud10', field: 'account_name', label: '银行户名', placeholder: '请输入银行开户名', type: 'text' },
+  { key: 'VykappCloud9', field: 'account_number', label: '银行卡号', placeholder: '请输入银行卡号', type: 'number' },
 ] as const;
 
 const serviceRows = [
@@ -47,10 +47,11 @@ export function SaleFormScreen({ state, on, t, pm, car, ...own }: SaleFormProps 
   const { brand, series } = namesOf(car);
 
   const hint = (text: string) => <ZorbelcText style={styles.hint}>{t(text)}</ZorbelcText>;
-  const textRow = ({ key, field, label, placeholder }: (typeof contactRows | typeof accountRows)[number]) => (
+  const textRow = ({ key, field, label, placeholder, type }: (typeof contactRows | typeof accountRows)[number]) => (
     <InputField
       key={key}
       {...look}
+      type={type}
       label={t(label)}
       placeholder={t(placeholder)}
       value={formData[field]}

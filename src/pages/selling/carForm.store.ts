@@ -4,15 +4,16 @@ import { defineStore, type StoreContext } from '../../runtime/store';
 import type { RegionValue } from '../../widgets/region/regionValue';
 import {
   firstFailure,
+  granted,
   loadPappConfig,
+  type LoadState,
   loadState,
   onceAtATime,
   pageLoad,
+  type PappConfig,
   together,
   wait,
   write,
-  type LoadState,
-  type PappConfig,
 } from '../common/behaviours';
 import type { Vehicle, VehicleData } from '../common/cars/saleRecords';
 import { findLocatedCity, readStoredCity, storeCity, type City } from '../common/places/city';
@@ -124,11 +125,11 @@ export function carFormStore(vyk: PageProxy<'add_my_car'>) {
     }),
 
     async loadCityData({ commit }) {
-      const reply: { city_groups?: CarFormState['city_data'] } = await vyk.app.run(
+      const reply = await vyk.app.run<{ city_groups?: CarFormState['city_data'] }>(
         'qorcity_area_tools.get_city_data_by_letter',
         {},
       );
-      commit('setState', { 'state.city_data': reply.city_groups ?? [] });
+      commit('setState', { 'state.city_data': granted(reply).city_groups ?? [] });
     },
 
     selectPosition({ state, commit }, { data }: { data: RegionValue }) {
@@ -170,7 +171,7 @@ export function carFormStore(vyk: PageProxy<'add_my_car'>) {
             ? vyk.app.run('user_vehicle_admin.update', { id: item.id, formData })
             : vyk.app.run('user_vehicle_admin.create', { formData }),
         success: item ? '保存成功！' : '创建成功！',
-        reload: () => wait(300).then(() => vyk.navigateBack()),
+        next: () => wait(300).then(() => vyk.navigateBack()),
       });
     }),
 

@@ -1,16 +1,15 @@
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { newestOnly, onceAtATime, pageLoad } from '../common/behaviours';
+import { newestOnly, onceUploaded, pageLoad, wait } from '../common/behaviours';
 import type { Sale, SaleData } from '../common/cars/saleRecords';
 import { findRecord } from '../common/records';
 import {
   blankRequest,
   changesOf,
-  goOnToGarage,
   handleRemarkChange,
-  isAccepted,
   passesPhotoCheck,
   saleFormState,
+  submitRequest,
   type SaleFormState,
 } from './saleForm';
 
@@ -46,12 +45,12 @@ export const editRequestStore = (vyk: PageProxy<'edit_order'>) =>
 
     handleRemarkChange,
 
-    提交车辆: onceAtATime(async ({ state, commit }: Context) => {
+    提交车辆: onceUploaded(vyk, async ({ state, commit }: Context) => {
       if (!passesPhotoCheck(vyk, state.formData)) return;
       commit('setState', { 'state.formData.sale_car_status': 'key_0' });
       const { myCar, formData } = state;
       if (!myCar) return vyk.showToast({ title: '加载错误', duration: 1500 });
-      const reply = await vyk.app.run('sale_car_admin.update', { id: myCar.id, formData });
-      if (isAccepted(vyk, reply)) await goOnToGarage(vyk, 1000);
+      const send = () => vyk.app.run('sale_car_admin.update', { id: myCar.id, formData });
+      await submitRequest(vyk, send, () => wait(1000));
     }),
   });

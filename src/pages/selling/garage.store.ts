@@ -55,7 +55,7 @@ export function garageStore(vyk: DarurVykProxy) {
       write(vyk, {
         confirm,
         send: () => vyk.app.run(method, kwargs(sale)),
-        onRefused: () => vyk.alert('提示', `${verb}失败！`),
+        fallback: `${verb}失败！`,
         success: `${verb}成功`,
         reload: () => list.loadItems(context),
       }),

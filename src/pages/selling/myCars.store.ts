@@ -11,7 +11,7 @@ import {
   type PappConfig,
 } from '../common/behaviours';
 import type { Vehicle } from '../common/cars/saleRecords';
-import { admitMember, type Member } from '../common/records';
+import { requireMember, type Member } from '../common/records';
 
 declare global {
   interface RouteParams {
@@ -50,17 +50,25 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
     loadPappConfig: loadPappConfig(vyk),
 
     async 获取登录用户信息({ commit }) {
-      const member = await admitMember(vyk);
+      const member = await requireMember(vyk);
       if (member) commit('setState', { 'state.member': member, 'state.filters.data__member_uuid': member.uuid });
       return member !== null;
     },
 
     /** Makes the car the default one, and hands it to the page that asked. Two choices at once would mix their marks. */
-    previewItem: onceAtATime(async ({ state }: Context, { context: { eventData: chosen } }: CarTap) => {
-      for (const { id } of state.items)
-        await vyk.app.run('user_vehicle_admin.update', { id, formData: { mark: id === chosen.id } });
-      const page = vyk.query.pageName || 'page6';
-      vyk.app.goToPappUrl(page, { uuid: chosen.uuid }, { redirectTo: false, onlyInFront: true });
+    previewItem: onceAtATime(async ({ state, dispatch }: Context, { context: { eventData: chosen } }: CarTap) => {
+      await write(vyk, {
+        async send() {
+          for (const { id } of state.items)
+            await vyk.app.run('user_vehicle_admin.update', { id, formData: { mark: id === chosen.id } });
+          return {};
+        },
+        reload: () => dispatch('refresh'),
+        next() {
+          const page = vyk.query.pageName || 'page6';
+          vyk.app.goToPappUrl(page, { uuid: chosen.uuid }, { redirectTo: false });
+        },
+      });
     }),
 
     clickItem: (_context, { context: { eventData: car } }: CarTap) =>
@@ -72,7 +80,7 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
       write(vyk, {
         confirm: '是否确定删除？',
         send: () => vyk.app.run('user_vehicle_admin.delete', { id: car.id }),
-        onRefused: () => vyk.alert('提示', '删除失败！'),
+        fallback: '删除失败！',
         success: '删除成功',
         reload: () => dispatch('refresh'),
       }),

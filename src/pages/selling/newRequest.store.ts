@@ -1,16 +1,15 @@
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { isFilled, onceAtATime, pageLoad, passesChecks, together } from '../common/behaviours';
+import { isFilled, onceUploaded, pageLoad, passesChecks, together } from '../common/behaviours';
 import type { SaleData } from '../common/cars/saleRecords';
 import { ownCarActions, type OwnCarState } from './ownCar';
 import {
   blankRequest,
   changesOf,
-  goOnToGarage,
   handleRemarkChange,
-  isAccepted,
   passesPhotoCheck,
   saleFormState,
+  submitRequest,
   type SaleFormState,
 } from './saleForm';
 
@@ -54,7 +53,7 @@ export function newRequestStore(vyk: PageProxy<'page3'>) {
     查询我的车辆: ownCar.查询我的车辆,
     handleRemarkChange,
 
-    提交车辆: onceAtATime(async ({ state, commit }: StoreContext<NewRequestState>) => {
+    提交车辆: onceUploaded(vyk, async ({ state, commit }: StoreContext<NewRequestState>) => {
       const { member, myCar } = state;
       if (!member || !myCar) return vyk.showToast({ title: '请选择车辆', duration: 1500 });
       commit('setState', { 'state.formData.user_vehicle_uuid': myCar.uuid, 'state.formData.member_uuid': member.uuid });
@@ -66,11 +65,14 @@ export function newRequestStore(vyk: PageProxy<'page3'>) {
           [isFilled(formData.account_name), '请填写银行户名'],
           [isFilled(formData.account_number), '请填写银行卡号'],
         ]);
-      if (!isComplete || !isAccepted(vyk, await vyk.app.run('sale_car_admin.create', { formData }))) return;
+      if (!isComplete) return;
       // The request stands, whatever becomes of its lead.
       const lead = { customer_uuid: member.uuid, user_vehicle_uuid: myCar.uuid, source: 'key_3' };
-      await together(vyk.app.run('clue_track_admin.create', { formData: lead }));
-      return goOnToGarage(vyk);
+      await submitRequest(
+        vyk,
+        () => vyk.app.run('sale_car_admin.create', { formData }),
+        () => together(vyk.app.run('clue_track_admin.create', { formData: lead })),
+      );
     }),
 
     topage: (_context, { context: { eventData: page } }: BoundEvent<{ eventData: 'my_car' }>) =>

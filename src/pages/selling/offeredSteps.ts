@@ -23,7 +23,7 @@ type Offer =
 /** What a request's card offers, from left to right. Several groups can hold at once. */
 export function offeredSteps(sale: SaleData): Offer[] {
   const { sale_car_status: review, push_car, pay_service_fee: isPaid } = sale;
-  const listing = sale.car_info_uuid__toone?.data?.car_status;
+  const { car_status: listing, is_withheld } = sale.car_info_uuid__toone?.data ?? {};
   const groups: [holds: unknown, ...offers: Offer[]][] = [
     [push_car === 'key_0' && review === 'key_0', steps.cancelWaiting, steps.edit],
     [review === 'key_3', steps.cancelRejected, steps.resubmit],
@@ -34,7 +34,7 @@ export function offeredSteps(sale: SaleData): Offer[] {
     ],
     [push_car === 'key_1', steps.viewOrder],
     [listing === 'key_1' && isPaid, steps.withdraw],
-    [listing === 'key_4', steps.relist],
+    [listing === 'key_4', is_withheld ? { caption: '平台已下架，请联系客服' } : steps.relist],
   ];
   return groups.flatMap(([holds, ...offers]) => (holds ? offers : []));
 }

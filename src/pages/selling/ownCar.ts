@@ -2,7 +2,7 @@ import type { PageProxy } from '../../runtime/proxy';
 import type { StoreContext } from '../../runtime/store';
 import { newestOnly } from '../common/behaviours';
 import type { Vehicle, VehicleData } from '../common/cars/saleRecords';
-import { admitMember, findRecord, type Member } from '../common/records';
+import { findRecord, requireMember, type Member } from '../common/records';
 
 declare global {
   interface RouteParams {
@@ -34,7 +34,7 @@ export function ownCarActions(
 
   return {
     获取登录用户信息: newestOnly(async ({ commit }: Context) => {
-      const member = await admitMember(vyk);
+      const member = await requireMember(vyk);
       commit('setState', { 'state.member': member });
       return member !== null;
     }),

@@ -1,11 +1,11 @@
-import type { Outcome } from '../../net/api';
 import type { Translate } from '../../net/translations';
 import type { BindEvent } from '../../runtime/bindings';
 import type { Pm } from '../../runtime/scale';
 import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Refusal, Success } from '../../runtime/refusal';
 import type { StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views/ZorbelcInput';
-import { isGranted, loadState, wait, type LoadState } from '../common/behaviours';
+import { loadState, write, type LoadState } from '../common/behaviours';
 import { photoFields, type SaleData } from '../common/cars/saleRecords';
 import { resourceUriOf } from '../common/records';
 
@@ -53,15 +53,21 @@ export function passesPhotoCheck(vyk: DarurVykProxy, form: SaleData): boolean {
   return hasPhoto;
 }
 
-/** Answers whether the backend took the request; if not, the user is told why. */
-export const isAccepted = (vyk: DarurVykProxy, reply: Outcome) => isGranted(vyk, reply, '操作错误(action36)');
-
-/** Tells of the submission and, `pause` milliseconds later, opens the garage. */
-export async function goOnToGarage(vyk: DarurVykProxy, pause = 0): Promise<void> {
-  vyk.showToast({ title: '提交成功', icon: 'success', duration: 1500 });
-  if (pause > 0) await wait(pause);
-  vyk.app.goToPappUrl('order_list', {}, { redirectTo: false, onlyInFront: true });
-}
+/** Sends the request, tells of it and, once `next` has ended, opens the garage. */
+export const submitRequest = (
+  vyk: DarurVykProxy,
+  send: () => Promise<Success | Refusal>,
+  next: () => Promise<unknown>,
+) =>
+  write(vyk, {
+    send,
+    fallback: '操作错误(action36)',
+    success: '提交成功',
+    async next() {
+      await next();
+      vyk.app.goToPappUrl('order_list', {}, { redirectTo: false });
+    },
+  });
 
 type SaleFormActions = Record<'retry' | '提交车辆', () => unknown> & { handleRemarkChange: typeof handleRemarkChange };
 

@@ -2,7 +2,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { loadState, newestOnly, pageLoad, together, type LoadState } from '../common/behaviours';
-import { listKwargs, rowsOf, type ListReply } from '../common/records';
+import { listKwargs, listRecords } from '../common/records';
 import { ownCarActions, type OwnCarState } from './ownCar';
 
 interface Question {
@@ -56,9 +56,11 @@ export function sellTabStore(vyk: PageProxy<'page6'>) {
 
     查询常见问题信息: newestOnly(async ({ commit }: StoreContext<SellTabState>) => {
       commit('setState', { 'state.isQut': false });
-      const reply: ListReply<Question> = await vyk.app.run('questions_answers_admin.list', listKwargs({ limit: 0 }));
-      const questions = rowsOf(reply).map(({ data }) => ({ ...data, show: false }));
-      commit('setState', { 'state.queItem': questions, 'state.isQut': true });
+      const questions = await listRecords<Question>(vyk, 'questions_answers_admin.list', listKwargs({ limit: 0 }));
+      commit('setState', {
+        'state.queItem': questions.map(({ data }) => ({ ...data, show: false })),
+        'state.isQut': true,
+      });
     }),
 
     展示收起({ state, commit }, { context: { eventData: tapped } }: BoundEvent<{ eventData: Question }>) {

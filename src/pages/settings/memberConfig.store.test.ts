@@ -21,7 +21,7 @@ test('nothing is saved before the record is there', async () => {
 test.each([
   ['is taken', { status: 'success' }, '更新成功', true],
   ['is refused', { status: 'error', message: '不行' }, '提示: 不行', true],
-  ['fails', new Error('offline'), '提示: 操作错误！', false],
+  ['fails', new Error('offline'), '提示: 网络错误，请先确认是否已成功，再重试', false],
 ])('a second save waits for one that %s, and sends what the page then holds', async (_, reply, said, hide_fans) => {
   const { page, saves, sent } = await open();
   void page.fire('updateMemberConfig', 'hide_fans', true);

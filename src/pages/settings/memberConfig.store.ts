@@ -3,7 +3,7 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { together, write } from '../common/behaviours';
 import { createNewest } from '../common/behaviours/running';
-import { loadMember, type DataRecord, type Member, type RecordReply } from '../common/records';
+import { type DataRecord, loadMember, type Member, recordOf } from '../common/records';
 
 export type ConfigField =
   | `${'comment' | 'chat'}_privacy_type`
@@ -51,7 +51,6 @@ export function memberConfigStore(vyk: DarurVykProxy) {
       const send = () => vyk.app.run('qoruser_config_web.update', { formData });
       if (await write(vyk, { send, success: '更新成功' })) stored = formData;
     } catch {
-      vyk.alert('提示', '操作错误！');
       held = { ...held, [field]: stored[field] };
       if (lastChanges.get(field) === change) show(context, { [field]: stored[field] });
     }
@@ -65,10 +64,10 @@ export function memberConfigStore(vyk: DarurVykProxy) {
     async loadMemberConfig({ commit }) {
       const isNewest = newest.start();
       await saves;
-      const { object }: RecordReply<ConfigData> = await vyk.app.run('qoruser_config_web.get_create_member_config', {});
+      const config = recordOf<ConfigData>(await vyk.app.run('qoruser_config_web.get_create_member_config', {}));
       if (!isNewest()) return;
-      stored = held = { ...object?.data };
-      commit('setState', { 'state.memberConfig': object?.data ? object : null });
+      stored = held = { ...config?.data };
+      commit('setState', { 'state.memberConfig': config });
     },
 
     async updateMemberConfig(context, event: BoundEvent<{ eventData: ConfigField }, ConfigValue>) {

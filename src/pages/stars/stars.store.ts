@@ -1,7 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
-import { pagedList, pagedState, type PagedState, type Tab } from '../common/behaviours';
+import { granted, pagedList, type PagedState, pagedState, type Tab } from '../common/behaviours';
 import type { DataRecord, Related } from '../common/records';
 
 /** A product or a store that the member keeps. */
@@ -30,8 +30,7 @@ export const starsStore = (vyk: DarurVykProxy) =>
     }),
 
     async loadTabs({ state, commit }) {
-      const tabs = await vyk.app.run<Tab[]>('qorstar_star_web.list_tabs', { filters: {} });
-      if (!Array.isArray(tabs)) throw new Error('The tabs were refused.');
+      const tabs = granted(await vyk.app.run<Tab[]>('qorstar_star_web.list_tabs', { filters: {} }));
       commit('setState', { 'state.tabs': tabs, 'state.activeTab': state.activeTab || (tabs[0]?.id ?? '') });
     },
 

@@ -1,10 +1,10 @@
-import type { Outcome } from '../../net/api';
 import type { Translate } from '../../net/translations';
 import type { PageProps } from '../../runtime/definePage';
 import { phrase } from '../../runtime/phrase';
 import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Success } from '../../runtime/refusal';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { loadState, onceAtATime, pageLoad, together, write, type LoadState } from '../common/behaviours';
+import { granted, type LoadState, loadState, onceAtATime, pageLoad, together, write } from '../common/behaviours';
 import { loadUserInfo, type MemberState } from '../common/ledger';
 import { listRecords, type DataRecord } from '../common/records';
 
@@ -44,15 +44,14 @@ const costs = (yuan: number) => (product: TopUp) => Math.abs(yuan * 100 - (produ
 
 export function topUpStore(vyk: DarurVykProxy) {
   const order = (confirm: string, method: string, kwargs: Record<string, unknown>, fallback?: string) =>
-    write<Outcome & { order?: { uuid?: string } }>(vyk, {
+    write<Success & { order?: { uuid?: string } }>(vyk, {
       confirm,
       loading: {},
       send: () => vyk.app.run(method, kwargs),
       isDone: (reply) => reply.order?.uuid,
       fallback,
       success: '订单提交成功',
-      reload: (reply) =>
-        vyk.app.goToPappUrl('qororder_payment', { order_uuid: reply.order?.uuid }, { redirectTo: true }),
+      next: (reply) => vyk.app.goToPappUrl('qororder_payment', { order_uuid: reply.order?.uuid }, { redirectTo: true }),
     });
 
   function submitFreeAmount({ state: { charge, items }, commit }: Context) {
@@ -91,7 +90,7 @@ export function topUpStore(vyk: DarurVykProxy) {
     loadUserInfo: loadUserInfo(vyk),
 
     async loadConfig({ commit }) {
-      commit('setState', { 'state.config': await vyk.app.run<Config>('qorcharge_qorconf.get', {}) });
+      commit('setState', { 'state.config': granted(await vyk.app.run<Config>('qorcharge_qorconf.get', {})) });
     },
 
     selectItem: ({ commit }, { context: { eventData } }: BoundEvent<{ eventData: TopUp }>) =>

@@ -10,6 +10,7 @@ const PSHOP_WALLETITEM_TYPE: Record<string, { caption: string; sign: '+' | '-' }
   orderitem: { caption: '分拥', sign: '+' },
   withdraw: { caption: '提现', sign: '-' },
   system: { caption: '充值', sign: '+' },
+  refund: { caption: '退款', sign: '+' },
   system_deduct: { caption: '扣除', sign: '-' },
 };
 

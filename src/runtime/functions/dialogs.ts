@@ -7,9 +7,21 @@ import {
   type SystemShareOptions,
 } from '../overlayRequests';
 import { showModal } from '../showModal';
-import { hideAllToast, showToast } from '../toasts';
+import { hideAllToast, ownToast, showToast } from '../toasts';
 
 const LOADING_TOAST_DURATION = 60000;
+
+export interface LoadingOptions {
+  title?: string;
+  mask?: boolean;
+}
+
+/** Answers how to end this loading, and no other that has come since. */
+export function openLoading({ title, mask }: LoadingOptions = {}): () => void {
+  if (mask === true) return showLoadingSibling(title);
+  showToast({ title: title || '加载中...', duration: LOADING_TOAST_DURATION });
+  return ownToast();
+}
 
 export const dialogs = {
   alert(title?: string, message?: string): void {
@@ -20,9 +32,8 @@ export const dialogs = {
     hideAllToast();
     return { errMsg: 'hideToast:ok' };
   },
-  async showLoading({ title, mask }: { title?: string; mask?: boolean } = {}) {
-    if (mask === true) showLoadingSibling(title);
-    else showToast({ title: title || '加载中...', duration: LOADING_TOAST_DURATION });
+  async showLoading(options?: LoadingOptions) {
+    openLoading(options);
     return { errMsg: 'showLoading:ok' };
   },
   /** Ends either kind of loading, and an ordinary toast too. */

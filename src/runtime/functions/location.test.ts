@@ -11,14 +11,12 @@ const fix = { coords: { latitude: 29.65, longitude: 91.13, accuracy: 12, speed: 
 
 /** A device whose user answers the system's prompt with `allows`. */
 function useDevice(permission: LocationPermission, { allows = true, position = async () => fix as never } = {}) {
-  const request = async () => {
-    if (permission === 'undetermined') permission = allows ? 'granted' : 'denied';
-    return permission;
-  };
   Object.assign(deviceLocation, {
     getPermission: async () => permission,
-    requestBothPermissions: request,
-    requestPermission: request,
+    async requestPermission() {
+      if (permission === 'undetermined' && allows) permission = 'granted';
+      return permission;
+    },
     getCurrentPosition: position,
   });
 }
@@ -62,6 +60,13 @@ test('a refusal is remembered, a question that its page closed is not', async ()
   expect(await location.getLocation()).toMatchObject({ message_type: 'modalCancel' });
   expect(await location.getLocation()).toMatchObject({ message_type: 'rejectGetLocation' });
   expect(questions).toHaveLength(2);
+});
+
+test('a refusal of the system’s question is remembered, although the system would ask once more', async () => {
+  useDevice('undetermined', { allows: false });
+  expect(await location.getLocation()).toMatchObject({ message_type: 'requestMultipleFail' });
+  expect(await location.getLocation()).toMatchObject({ message_type: 'rejectGetLocation' });
+  expect(questions).toHaveLength(1);
 });
 
 test('failures are answers', async () => {

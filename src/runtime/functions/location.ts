@@ -15,7 +15,6 @@ const failures = {
   rejectGetLocation: '用户之前拒绝获取地理位置(rejectGetLocation)',
   modalCancel: '请授权获取地理位置权限(modalCancel)',
   requestMultipleFail: '请授权获取完整地理位置权限(requestMultipleFail)',
-  requestForegroundFail: '请授权获取地理位置权限(requestForegroundFail)',
   timeout: '获取位置信息超时',
 };
 
@@ -67,10 +66,10 @@ async function obtainPermission(question: LocationQuestion): Promise<Failure | u
     if (answer === 'refusedEarlier') return 'rejectGetLocation';
     if (answer === 'refused') return 'modalCancel';
   }
-  await deviceLocation.requestBothPermissions();
-  if ((await deviceLocation.getPermission()) !== 'granted') return 'requestMultipleFail';
-  if ((await deviceLocation.requestPermission()) !== 'granted') return 'requestForegroundFail';
-  return undefined;
+  if ((await deviceLocation.requestPermission()) === 'granted') return undefined;
+  // The system would ask a second time.
+  MMKVS.set(MMKV_KEYS_APP.rejectGetLocation, 'true');
+  return 'requestMultipleFail';
 }
 
 async function getLocation(options: GetLocationOptions = {}) {

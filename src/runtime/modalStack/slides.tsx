@@ -1,9 +1,10 @@
 import Check from 'lucide-react-native/icons/check';
 import X from 'lucide-react-native/icons/x';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { colors, type Icon } from '../looks';
 import { Image } from '../views';
+import { Touchable } from '../views/Touchable';
 import { hideModal } from './modalStack';
 
 interface MaskProps {
@@ -13,9 +14,9 @@ interface MaskProps {
 }
 
 const Mask = ({ isDark, onPress, children }: MaskProps) => (
-  <Pressable style={[styles.mask, isDark && styles.dark]} onPress={onPress}>
+  <Touchable style={[styles.mask, isDark && styles.dark]} onPress={onPress}>
     {children}
-  </Pressable>
+  </Touchable>
 );
 
 interface BoxProps {
@@ -90,12 +91,12 @@ export function Modal({
         <Text style={styles.modalTitle}>{title}</Text>
         <Text style={styles.modalContent}>{content}</Text>
         <View style={styles.buttons}>
-          <Pressable accessibilityRole="button" style={[styles.button, styles.cancel]} onPress={answer(onCancel)}>
+          <Touchable accessibilityRole="button" style={[styles.button, styles.cancel]} onPress={answer(onCancel)}>
             <Text style={[styles.buttonText, { color: cancelColor }]}>{cancelText}</Text>
-          </Pressable>
-          <Pressable accessibilityRole="button" style={styles.button} onPress={answer(onConfirm)}>
+          </Touchable>
+          <Touchable accessibilityRole="button" style={styles.button} onPress={answer(onConfirm)}>
             <Text style={[styles.buttonText, { color: confirmColor }]}>{confirmText}</Text>
-          </Pressable>
+          </Touchable>
         </View>
       </View>
     </Mask>
@@ -121,12 +122,12 @@ export const Share = ({ items, title = '分享到', content = '', onSelect }: Sh
       {content ? <Text style={styles.shareContent}>{content}</Text> : null}
       <View style={styles.shareItems}>
         {items.map((item, index) => (
-          <Pressable key={index} accessibilityRole="button" onPress={() => onSelect?.({ index, item })}>
+          <Touchable key={index} accessibilityRole="button" onPress={() => onSelect?.({ index, item })}>
             <View style={styles.shareIcon}>
               <Image source={item.icon} mode="aspectFit" style={styles.sharePicture} />
             </View>
             <Text style={styles.shareName}>{item.name}</Text>
-          </Pressable>
+          </Touchable>
         ))}
       </View>
     </View>

@@ -2,8 +2,9 @@ import { Image as ExpoImage } from 'expo-image';
 import type { ChildNode, Element } from 'domhandler';
 import { parseDocument } from 'htmlparser2';
 import { useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View, type TextStyle } from 'react-native';
+import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 import { colors } from '../looks';
+import { Touchable, TouchableText } from '../views/Touchable';
 import { imageAddress, linkAddress } from './addresses';
 import { styleOfElement } from './inlineStyle';
 
@@ -59,15 +60,15 @@ function inline(node: ChildNode, key: number, place: Place): ReactNode {
   if (!isDrawn(node)) return null;
   if (node.name === 'br') return '\n';
   const link = linkAddress(node);
+  const Part = link ? TouchableText : Text;
   return (
-    <Text
+    <Part
       key={key}
       style={[link && styles.link, styleOfElement(node)]}
-      accessibilityRole={link ? 'link' : undefined}
       onPress={link && place.onPressLink ? () => place.onPressLink?.(link) : undefined}
     >
       {node.children.map((child, index) => inline(child, index, place))}
-    </Text>
+    </Part>
   );
 }
 
@@ -89,7 +90,7 @@ function HtmlImage({ url, element: { attribs }, place }: HtmlImageProps) {
   const { link, onPressLink, onPressImage } = place;
   const onPress = link && onPressLink ? () => onPressLink(link) : onPressImage && (() => onPressImage(url));
   return (
-    <Pressable
+    <Touchable
       disabled={!onPress}
       onPress={onPress}
       accessibilityLabel={attribs.alt}
@@ -104,7 +105,7 @@ function HtmlImage({ url, element: { attribs }, place }: HtmlImageProps) {
           if (source.width && source.height) setNatural({ width: source.width, height: source.height });
         }}
       />
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -5,14 +5,16 @@ interface Props {
   enabled?: boolean;
   behavior?: 'padding' | 'height' | 'position';
   mode?: string;
+  /** What stands above the view: it knows its place only within its parent. */
+  keyboardVerticalOffset?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** Keeps a page's content above the keyboard. */
-export function KeyboardAvoidingView({ enabled = true, behavior = 'padding', style, children }: Props) {
+export function KeyboardAvoidingView({ enabled = true, behavior = 'padding', style, children, ...props }: Props) {
   return (
-    <NativeView enabled={enabled} behavior={behavior} style={[{ flex: 1 }, style]}>
+    <NativeView {...props} enabled={enabled} behavior={behavior} style={[{ flex: 1 }, style]}>
       {children}
     </NativeView>
   );

@@ -15,8 +15,8 @@ export interface InputEvent extends DatasetEvent {
 }
 
 export interface ZorbelcInputProps {
-  /** "digit" is a number with a point, "number" one without. */
-  type?: 'text' | 'number' | 'digit' | 'nickname' | 'idcard';
+  /** "digit" is a number with a point, "number" one without; "phone" may have an area code's dash. */
+  type?: 'text' | 'number' | 'digit' | 'phone' | 'nickname' | 'idcard';
   /** Without a value the input keeps what is typed. */
   value?: string | number | null;
   placeholder?: string;
@@ -43,6 +43,7 @@ export interface ZorbelcInputProps {
 const keyboards: Partial<Record<NonNullable<ZorbelcInputProps['type']>, KeyboardTypeOptions>> = {
   number: 'number-pad',
   digit: 'decimal-pad',
+  phone: 'phone-pad',
 };
 
 const LINE_HEIGHT = 20;

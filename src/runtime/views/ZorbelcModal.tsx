@@ -2,9 +2,11 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useSyncExternalStore, type ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureRoot } from '../../platform/GestureRoot';
+import { useInsets } from '../insets';
 import { colors } from '../looks';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../scale';
 import { OverlayHost } from './OverlayHost';
+import { useSteadyTap } from './steadyTap';
 import { ClickBoundary } from './ZorbelcView';
 
 interface ZorbelcModalProps {
@@ -33,11 +35,18 @@ function useIsScreenFocused(): boolean {
   return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
 }
 
+/** No button: the keyboard's focus belongs to the content, and the back key closes the layer. */
+function Beside({ onTap }: { onTap: () => void }) {
+  const tap = useSteadyTap(onTap);
+  return <View style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} onResponderRelease={tap} />;
+}
+
 /** A layer above the page. */
 export function ZorbelcModal(props: ZorbelcModalProps) {
   const { value = false, mask = true, maskClosable = true, appendKeyboardHeight = false, rootStyle, children } = props;
   const { isTablet } = useResizeContext();
   const isFocused = useIsScreenFocused();
+  const { left, right } = useInsets();
   const close = () => props.onValueChange?.(false);
   if (!value || !isFocused) return null;
   return (
@@ -50,11 +59,11 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
       onRequestClose={close}
     >
       <ClickBoundary>
-        <GestureRoot {...stopAtModal} style={[styles.layer, mask && styles.mask]}>
-          {maskClosable && (
-            // No button: the keyboard's focus belongs to the content, and the back key closes the layer.
-            <View style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} onResponderRelease={close} />
-          )}
+        <GestureRoot
+          {...stopAtModal}
+          style={[styles.layer, { paddingLeft: left, paddingRight: right }, mask && styles.mask]}
+        >
+          {maskClosable && <Beside onTap={close} />}
           <KeyboardAvoidingView
             pointerEvents="box-none"
             behavior="padding"

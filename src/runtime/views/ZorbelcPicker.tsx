@@ -2,8 +2,8 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SOURCE_LANG } from '../../net/language';
 import { useCtrans } from '../../net/translations';
+import { useInsets } from '../insets';
 import { colors, useAccent } from '../looks';
-import { getScreenInfo } from '../screenInfo';
 import type { Dataset, DatasetEvent } from './dataset';
 import { pickerModes, type PickerSource } from './pickerModes';
 import { PickerWheel, ROW_HEIGHT, WHEEL_HEIGHT } from './PickerWheel';
@@ -63,6 +63,7 @@ function Sheet<Mode extends keyof Picked>(props: ZorbelcPickerProps<Mode> & { on
   const mode = pickerModes[modeName] as (typeof pickerModes)['selector'];
   const { t, lang } = useCtrans();
   const accent = useAccent();
+  const { bottom } = useInsets();
   const [draft, setDraft] = useState(() => mode.draftOf(props));
   const [givenValue, setGivenValue] = useState(value);
   if (String(value) !== String(givenValue)) {
@@ -82,7 +83,7 @@ function Sheet<Mode extends keyof Picked>(props: ZorbelcPickerProps<Mode> & { on
     if (result !== undefined) onChange?.({ detail: { value: result as Picked[Mode] }, currentTarget });
   }
   return (
-    <View style={[styles.sheet, { paddingBottom: getScreenInfo().safeAreaHeight }]}>
+    <View style={[styles.sheet, { paddingBottom: bottom }]}>
       <View style={styles.buttons}>
         <ZorbelcView style={styles.button} onClick={onCancel}>
           <ZorbelcText style={styles.cancel}>{t('取消')}</ZorbelcText>

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, Text } from 'react-native';
 import { getUrlParamsAsFarAsPossible } from '../../net/query';
 import { useCtrans } from '../../net/translations';
 import { setStatusBar } from '../../platform/systemBars';
 import { colors } from '../../runtime/looks';
 import { navigateBackFactory, openRoute, type ScreenNavigation } from '../../runtime/navigate';
+import { Touchable } from '../../runtime/views/Touchable';
 import { payCharge, type ChargeParams } from './payCharge';
 
 interface ChargeScreenProps {
@@ -54,7 +55,7 @@ export function ChargeScreen({ navigation, route }: ChargeScreenProps) {
   return (
     <ScrollView style={styles.root} contentContainerStyle={styles.content}>
       <Text style={styles.price}>{t(price)}</Text>
-      <Pressable
+      <Touchable
         accessibilityRole="button"
         accessibilityLabel={t('立即支付')}
         disabled={isDisabled}
@@ -65,7 +66,7 @@ export function ChargeScreen({ navigation, route }: ChargeScreenProps) {
         }}
       >
         {isBusy ? <ActivityIndicator color={colors.white} /> : <Text style={styles.buttonText}>{t('立即支付')}</Text>}
-      </Pressable>
+      </Touchable>
     </ScrollView>
   );
 }

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useInsets } from '../../runtime/insets';
 import { colors } from '../../runtime/looks';
 import { navigateBackFactory, type ScreenNavigation } from '../../runtime/navigate';
 import { getLexicalEditorState, LexicalEditorEvent, richTextPageUrl } from '../../runtime/richText/editorStates';
+import { getDefaultHeaderHeight } from '../../runtime/screenInfo';
+import { KeyboardAvoidingView } from '../../runtime/views';
 import { WebPage } from '../../runtime/WebPage';
 
 interface PluginLexicalScreenProps {
@@ -25,7 +26,7 @@ function readValueChange(text: string): { value: string } | undefined {
 /** Edits the text of one rich-text field in the platform's editor. */
 export function PluginLexicalScreen({ navigation, route }: PluginLexicalScreenProps) {
   const { mode = 'edit', id = 'lexical-editor-0' } = route.params ?? {};
-  const { left, right, bottom } = useSafeAreaInsets();
+  const { top, bottom } = useInsets();
   const [data] = useState(() => ({ value: getLexicalEditorState(id)?.value ?? '' }));
 
   const onMessage = (text: string) => {
@@ -40,10 +41,11 @@ export function PluginLexicalScreen({ navigation, route }: PluginLexicalScreenPr
   };
 
   return (
-    <View style={[styles.root, { paddingLeft: left, paddingRight: right, paddingBottom: bottom }]}>
-      <WebPage url={richTextPageUrl(mode)} data={data} onMessage={onMessage} />
-    </View>
+    <KeyboardAvoidingView
+      keyboardVerticalOffset={getDefaultHeaderHeight(false, top)}
+      style={{ backgroundColor: colors.white }}
+    >
+      <WebPage url={richTextPageUrl(mode)} data={data} onMessage={onMessage} style={{ marginBottom: bottom }} />
+    </KeyboardAvoidingView>
   );
 }
-
-const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: colors.white } });

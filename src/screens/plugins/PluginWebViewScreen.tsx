@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, Text } from 'react-native';
 import { isWebAddress } from '../../net/webAddress';
 import { ComNavBar } from '../../runtime/ComNavBar';
+import { useInsets } from '../../runtime/insets';
 import { colors } from '../../runtime/looks';
+import { KeyboardAvoidingView } from '../../runtime/views';
 import { WebPage } from '../../runtime/WebPage';
 
 interface PluginWebViewScreenProps {
@@ -12,16 +13,20 @@ interface PluginWebViewScreenProps {
 /** Any page of the web, under the app's own header. */
 export function PluginWebViewScreen({ route }: PluginWebViewScreenProps) {
   const { url, title = '预览' } = route.params ?? {};
-  const { left, right, bottom } = useSafeAreaInsets();
+  const { bottom } = useInsets();
   return (
-    <View style={[styles.root, { paddingLeft: left, paddingRight: right, paddingBottom: bottom }]}>
+    <KeyboardAvoidingView style={styles.root}>
       <ComNavBar title={title} />
-      {isWebAddress(url) ? <WebPage url={url} /> : <Text style={styles.text}>请提供 URL</Text>}
-    </View>
+      {isWebAddress(url) ? (
+        <WebPage url={url} style={{ marginBottom: bottom }} />
+      ) : (
+        <Text style={styles.text}>请提供 URL</Text>
+      )}
+    </KeyboardAvoidingView>
   );
 }
 
 const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: colors.white },
+  root: { backgroundColor: colors.white },
   text: { marginTop: 80, fontSize: 15, color: colors.textSecondary, textAlign: 'center' },
 });

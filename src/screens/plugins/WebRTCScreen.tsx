@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View, type Permission } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { settings } from '../../config/settings';
 import { isWebAddress } from '../../net/webAddress';
 import { requestAllPermissions } from '../../platform/permissions';
+import { useInsets } from '../../runtime/insets';
 import { colors } from '../../runtime/looks';
 import { navigateBackFactory, type ScreenNavigation } from '../../runtime/navigate';
+import { KeyboardAvoidingView } from '../../runtime/views';
 import { WebPage } from '../../runtime/WebPage';
 import { wx } from '../../webview/darurProxy';
 
@@ -33,7 +34,7 @@ function readAddress(text?: string): string | undefined {
 
 /** One or two pages of the web that need the camera and the microphone. */
 export function WebRTCScreen({ navigation, route }: WebRTCScreenProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top, bottom } = useInsets();
   const [isAllowed, setIsAllowed] = useState(false);
   useEffect(() => {
     requestAllPermissions(permissions).then(setIsAllowed, (error) => console.warn('webrtc:permissions', error));
@@ -55,16 +56,18 @@ export function WebRTCScreen({ navigation, route }: WebRTCScreenProps) {
   if (!isAllowed) return <Notice text="请授权使用" />;
   if (!isWebAddress(url)) return <Notice text="请提供 URL 参数" />;
   return (
-    <View style={[styles.root, { paddingTop: top, paddingBottom: bottom }]}>
-      <View style={styles.upper}>
-        <WebPage url={url} onMessage={onMessage} isBoundToOrigin />
-      </View>
-      {isWebAddress(url2) && (
-        <View style={styles.lower}>
-          <WebPage url={url2} onMessage={onMessage} isBoundToOrigin />
+    <KeyboardAvoidingView style={styles.root}>
+      <View style={[styles.pages, { marginTop: top, marginBottom: bottom }]}>
+        <View style={styles.upper}>
+          <WebPage url={url} onMessage={onMessage} isBoundToOrigin />
         </View>
-      )}
-    </View>
+        {isWebAddress(url2) && (
+          <View style={styles.lower}>
+            <WebPage url={url2} onMessage={onMessage} isBoundToOrigin />
+          </View>
+        )}
+      </View>
+    </KeyboardAvoidingView>
   );
 }
 
@@ -75,7 +78,8 @@ const Notice = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: colors.white },
+  root: { backgroundColor: colors.white },
+  pages: { flex: 1 },
   upper: { flex: 6 },
   lower: { flex: 4 },
   notice: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.white },

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { ScreenNavigation } from '../../runtime/navigate';
 import { VykProxyBase } from '../../runtime/proxy';
 
@@ -17,5 +17,6 @@ export class ZorbelcVykProxy extends VykProxyBase {
 export function useWidgetProxy(): ZorbelcVykProxy {
   const navigation = useNavigation<ScreenNavigation>();
   const [vyk] = useState(() => new ZorbelcVykProxy(navigation));
+  useEffect(() => vyk._followScreen(navigation), [vyk, navigation]);
   return vyk;
 }

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Entry } from '../SelectField';
 import { useWidgetProxy } from './ZorbelcVykProxy';
+import { granted } from '../../runtime/refusal';
 
 export interface RemoteSource {
   /** The list method with its app, such as "brand_admin.list?papp_slug=usedcar". */
@@ -37,9 +38,9 @@ export function useRemoteEntries(source: RemoteSource) {
       aggs: {},
       ...extraParams,
     };
-    const reply = await vyk.app.run<{ objects?: ListedRecord[] } | null>(ccodeAction, kwargs, { useUnionApi: true });
-    if (!reply?.objects) throw new Error(`${ccodeAction} was refused`);
-    return reply.objects.map((record) => ({
+    const reply = await vyk.app.run<{ objects?: ListedRecord[] }>(ccodeAction, kwargs, { useUnionApi: true });
+    const { objects = [] } = granted(reply);
+    return objects.map((record) => ({
       label: String(record.data?.[objLabelKey] ?? ''),
       value: record[objValueKey] as string,
     }));

@@ -35,6 +35,8 @@ export function MapFrame({ ref, html, onMessage, onEnd }: MapFrameProps) {
       textZoom={100}
       bounces={false}
       scrollEnabled={false}
+      // Or a page that scrolls takes what is dragged up or down.
+      nestedScrollEnabled
       overScrollMode="never"
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}

@@ -64,6 +64,22 @@ test('without the map service the drawn map has the same markers', async () => {
   expect(onMarkerTap.mock.calls).toEqual([[{ marker: markers[0], detail: { markerId: 7 } }]]);
 });
 
+test('a drag belongs to the drawn map from the first touch on, and a tap moves nothing', async () => {
+  const onDarurCameraMove = jest.fn();
+  await render(<ZorbelcMap longitude={121} latitude={31} onDarurCameraMove={onDarurCameraMove} />);
+  await tell('failed');
+  const map = screen.getByLabelText('地图');
+  const at = (pageY: number) => ({ nativeEvent: { touches: [{ pageX: 100, pageY }] } });
+  expect(map.props.onStartShouldSetResponder()).toBe(true);
+  await act(async () => {
+    expect(map.props.onResponderGrant(at(100))).toBe(true);
+    map.props.onResponderMove(at(103));
+  });
+  expect(onDarurCameraMove).not.toHaveBeenCalled();
+  await act(async () => map.props.onResponderMove(at(150)));
+  expect(onDarurCameraMove).toHaveBeenCalledTimes(1);
+});
+
 test('the drawn map follows the finger', () => {
   const shanghai = { longitude: 121.475, latitude: 31.228 };
   const camera = { centre: toWorld(shanghai), zoom: 13 };

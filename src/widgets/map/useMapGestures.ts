@@ -35,21 +35,34 @@ function readFingers({ nativeEvent }: GestureResponderEvent) {
 /** One finger, or the mouse, moves the map; two zoom it. Answers the props of the view that is touched. */
 export function useMapGestures(camera: Camera, onMove: (camera: Camera) => void, onRest: () => void) {
   const start = useRef<ReturnType<typeof readFingers> & { camera: Camera }>(undefined);
+  const isDragged = useRef(false);
   const begin = (event: GestureResponderEvent) => {
     start.current = { ...readFingers(event), camera };
+  };
+  const isDrag = (event: GestureResponderEvent) => {
+    const now = readFingers(event);
+    const from = start.current;
+    return Boolean(from) && (now.count > 1 || Math.hypot(now.x - from!.x, now.y - from!.y) > TAP_DISTANCE);
+  };
+  const end = () => {
+    if (isDragged.current) onRest();
+    isDragged.current = false;
   };
   return {
     onStartShouldSetResponderCapture(event: GestureResponderEvent) {
       begin(event);
       return false;
     },
-    onMoveShouldSetResponderCapture(event: GestureResponderEvent) {
-      const now = readFingers(event);
-      const from = start.current;
-      return Boolean(from) && (now.count > 1 || Math.hypot(now.x - from!.x, now.y - from!.y) > TAP_DISTANCE);
+    onStartShouldSetResponder: () => true,
+    onMoveShouldSetResponderCapture: isDrag,
+    onResponderGrant(event: GestureResponderEvent) {
+      begin(event);
+      // Keeps a page that scrolls from taking the drag, on a phone.
+      return true;
     },
-    onResponderGrant: begin,
     onResponderMove(event: GestureResponderEvent) {
+      if (!isDragged.current && !isDrag(event)) return;
+      isDragged.current = true;
       const now = readFingers(event);
       const from = start.current;
       if (from?.count !== now.count) return begin(event);
@@ -57,8 +70,8 @@ export function useMapGestures(camera: Camera, onMove: (camera: Camera) => void,
       const zoom = now.count > 1 ? moved.zoom + Math.log2(now.spread / from.spread) : moved.zoom;
       onMove({ ...moved, zoom: limitZoom(zoom) });
     },
-    onResponderRelease: onRest,
-    onResponderTerminate: onRest,
+    onResponderRelease: end,
+    onResponderTerminate: end,
     onResponderTerminationRequest: () => false,
   };
 }

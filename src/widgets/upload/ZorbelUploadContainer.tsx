@@ -1,11 +1,16 @@
 import { useActionSheet } from '@expo/react-native-action-sheet';
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { use, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useCtrans } from '../../net/translations';
+import { useInsets } from '../../runtime/insets';
 import { colors } from '../../runtime/looks';
+import { useObserved } from '../../runtime/observable';
+import { PageContext } from '../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { pickFiles, type PickedFile, type PickOptions } from './pickFiles';
-import { sendFiles, type UploadHandlers } from './sendFiles';
+import { FieldLabel } from '../FieldRow';
+import { pickFiles, type PickOptions } from './pickFiles';
+import type { UploadHandlers } from './sendFiles';
+import { createTileUploads, tilesOf, type TileUploads } from './tileUploads';
 
 export interface ZorbelUploadContainerProps extends PickOptions, UploadHandlers {
   /** The field's value, which pages pass along; what is shown of it are the children. */
@@ -15,45 +20,46 @@ export interface ZorbelUploadContainerProps extends PickOptions, UploadHandlers 
   children?: ReactNode;
 }
 
-const RETRY_OPTIONS = ['重新上传', '重新选择', '取消'];
+const RETRY_OPTIONS = ['重新上传', '重新选择', '移除', '取消'];
+
+/** The uploads of this tile, known to the page for as long as it shows the tile. */
+function useTileUploads(props: ZorbelUploadContainerProps): TileUploads {
+  const page = use(PageContext)?.vyk;
+  const label = use(FieldLabel);
+  const { t } = useCtrans();
+  const name = props.accessibilityLabel ?? label ?? t('图片');
+  const [uploads] = useState(createTileUploads);
+  useEffect(() => uploads.setHandlers({ ...props, name }));
+  useEffect(() => {
+    if (!page) return;
+    tilesOf(page).add(uploads);
+    return () => void tilesOf(page).delete(uploads);
+  }, [page, uploads]);
+  return uploads;
+}
 
 /** Lets the user pick files by a press and uploads them. What did not arrive can be sent again without a new pick. */
 export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
   const { containerStyle, accessibilityLabel, children } = props;
   const { showActionSheetWithOptions } = useActionSheet();
   const { t } = useCtrans();
-  /** The share sent of each press that is still uploading. */
-  const [shares, setShares] = useState<Record<number, number>>({});
-  const [unsent, setUnsent] = useState<PickedFile[]>([]);
-  const lastRun = useRef(0);
-  const newest = useRef(props);
-  useEffect(() => {
-    newest.current = props;
-  });
-
-  async function send(files: PickedFile[]) {
-    const run = ++lastRun.current;
-    setUnsent([]);
-    const showShare = (share: number) => setShares((known) => ({ ...known, [run]: share }));
-    try {
-      const failed = await sendFiles(files, () => newest.current, showShare);
-      setUnsent((known) => [...known, ...failed]);
-    } finally {
-      setShares(({ [run]: _ended, ...others }) => others);
-    }
-  }
+  const uploads = useTileUploads(props);
+  const { shares, unsent } = useObserved(uploads.progress);
+  const { left, right, bottom } = useInsets();
+  const sheetStyle = { paddingLeft: left, paddingRight: right, paddingBottom: bottom };
 
   async function pick() {
     const show: typeof showActionSheetWithOptions = ({ options, ...rest }, callback) =>
-      showActionSheetWithOptions({ ...rest, options: options.map(t) }, callback);
+      showActionSheetWithOptions({ ...rest, options: options.map(t), containerStyle: sheetStyle }, callback);
     const choice = await new Promise<number | undefined>((resolve) => {
       if (unsent.length === 0) resolve(1);
-      else show({ options: RETRY_OPTIONS, cancelButtonIndex: 2 }, resolve);
+      else show({ options: RETRY_OPTIONS, cancelButtonIndex: 3, destructiveButtonIndex: 2 }, resolve);
     });
-    if (choice === 0) return send(unsent);
+    if (choice === 0) return uploads.sendAgain();
+    if (choice === 2) return uploads.removeUnsent();
     if (choice !== 1) return;
     const files = await pickFiles(props, show);
-    if (files.length > 0) await send(files);
+    if (files.length > 0) await uploads.send(files);
   }
   const press = () => pick().catch((error) => console.warn('pickFiles:error', error));
 

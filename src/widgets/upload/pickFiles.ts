@@ -1,4 +1,6 @@
+import { MMKV_KEYS_APP } from '../../config/keys';
 import type { LocalFile } from '../../net/uploads';
+import { MMKVS } from '../../platform/fastStore';
 import { filePickers, type MediaOptions, type MediaType, type PickedAsset } from '../../platform/filePickers';
 import type { ShowActionSheet } from '../../runtime/navigate';
 import { showModal } from '../../runtime/showModal';
@@ -66,8 +68,16 @@ const mediaOptions = (types: MediaType[], options: PickOptions): MediaOptions =>
   aspect: options.darurAllowsEditing ? options.darurAllowsEditingAspect : undefined,
 });
 
+/** Older systems never ask for the pictures that a user picks, so that the yes is remembered here. */
+async function mayUseLibrary(options: PickOptions): Promise<boolean> {
+  if (MMKVS.getString(MMKV_KEYS_APP.allowsLibrary) === 'true' || !(await filePickers.isLibraryUnasked())) return true;
+  const isAllowed = await explain(options, '是否允许使用相册上传图片？');
+  if (isAllowed) MMKVS.set(MMKV_KEYS_APP.allowsLibrary, 'true');
+  return isAllowed;
+}
+
 async function pickFromLibrary(types: MediaType[], options: PickOptions): Promise<PickedAsset[]> {
-  if ((await filePickers.isLibraryUnasked()) && !(await explain(options, '是否允许使用相册上传图片？'))) {
+  if (!(await mayUseLibrary(options))) {
     refuse(options, 'modalCancel', '请授权使用相册上传图片');
     return [];
   }

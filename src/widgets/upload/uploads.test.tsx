@@ -59,6 +59,16 @@ test.each<[string, () => void, string | undefined]>([
   expect(pickers.takeWithCamera).not.toHaveBeenCalled();
 });
 
+test('the pictures are explained until the user says yes', async () => {
+  pickers.isLibraryUnasked.mockResolvedValue(true);
+  for (const confirm of [false, true, true]) {
+    jest.mocked(showModal).mockResolvedValue({ errMsg: 'showModal:ok', confirm, cancel: !confirm });
+    await pickFiles({}, jest.fn());
+  }
+  expect(showModal).toHaveBeenCalledTimes(2);
+  expect(pickers.pickFromLibrary).toHaveBeenCalledTimes(2);
+});
+
 test('the action sheet leads to the library, and a file without a name gets one', async () => {
   pickers.pickFromLibrary.mockResolvedValue([
     asset('a.jpg'),

@@ -11,8 +11,8 @@ const roleWith = (...permissions_keys: string[]) => memberWith({ role_uuid__toon
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation(() => {}));
 
 test.each([
-  ['a refusal is a visitor', { status: 'error' }, { siteuserLoaded: true, member: null, hasFailed: false }],
-  ['a failed call is nobody yet', new Error(), { siteuserLoaded: false, hasFailed: true }],
+  ['a refusal is nobody yet', { status: 'error' }, { siteuserLoaded: false, hasFailed: true }],
+  ['nor is a failed call', new Error(), { siteuserLoaded: false, hasFailed: true }],
   ['another role has no console', roleWith('cars'), { siteuserLoaded: true, showDashboardEntry: false }],
   ['an administrator has', roleWith('cars', 'adminconsole'), { showDashboardEntry: true }],
 ])('%s, and the summary lands all the same', async (_name, reply, state) => {
@@ -20,6 +20,13 @@ test.each([
   await page.show();
   expect(page.state).toMatchObject(state);
   expect(functionsOf(page.state).map(({ caption }) => caption)).toEqual(['活动报名', '签到']);
+});
+
+test('a guest is a visitor, and is not asked for', async () => {
+  const page = openPage(centreStore, { isLoggedIn: false });
+  await page.show();
+  expect(page.state).toMatchObject({ siteuserLoaded: true, member: null, hasFailed: false });
+  expect(page.kwargsOf(MEMBER)).toEqual([]);
 });
 
 test('a show overtakes a pull, whose indicator ends', async () => {

@@ -4,7 +4,7 @@ import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../../runtime/store';
 import { goToHref, loadPlatform, loadSummary, summaryState, type SummaryState } from '../../common/account';
 import { loadState, newestOnly, pullRefresh, together, type LoadState } from '../../common/behaviours';
-import { askForMember, type Member, type MemberAccount } from '../../common/records';
+import { loadMember, type Member, type MemberAccount } from '../../common/records';
 
 interface CentreState extends LoadState, SummaryState {
   member: Member | null;
@@ -39,12 +39,10 @@ export function centreStore(vyk: DarurVykProxy) {
       await together(context.dispatch('loadMember'), context.dispatch('loadDetail'));
     },
 
-    /** A refusal means a visitor. A call that fails says nothing about who is there. */
     loadMember: newestOnly(async ({ commit }: Context) => {
       commit('setState', { 'state.hasFailed': false });
       try {
-        const reply = await askForMember(vyk);
-        const member = (reply.status === 'success' && reply.object) || null;
+        const member = await loadMember(vyk);
         const permissions = member?.data?.role_uuid__toone?.data?.permissions_keys;
         commit('setState', {
           'state.member': member,

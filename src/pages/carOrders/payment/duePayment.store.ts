@@ -1,5 +1,5 @@
 import type { PageProxy } from '../../../runtime/proxy';
-import { isGranted } from '../../common/behaviours';
+import { write } from '../../common/behaviours';
 import type { PayableData } from '../../common/orders/orderRecords';
 import { paymentStore } from '../../common/orders/payment/payment.store';
 import type { DataRecord } from '../../common/records';
@@ -9,8 +9,10 @@ import { findByUuid } from './findByUuid';
 export const duePaymentStore =
   <Data extends PayableData>(due: Due<Data>) =>
   (vyk: PageProxy<'payment_page' | 'buy_payment'>) => {
-    const save = async ({ id }: DataRecord<Data>, formData: object) =>
-      isGranted(vyk, await vyk.app.run(`${due.table}_admin.update`, { id, formData }), '操作错误');
+    const save = async ({ id }: DataRecord<Data>, formData: object) => {
+      const send = () => vyk.app.run(`${due.table}_admin.update`, { id, formData });
+      return (await write(vyk, { send, fallback: '操作错误' })) !== null;
+    };
 
     return paymentStore<Data>(vyk, {
       find: async () => (await findByUuid<Data>(vyk, due.table, vyk.query.uuid)) ?? null,

@@ -1,4 +1,5 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
+import { isRefusal } from '../../../runtime/refusal';
 import { listKwargs, rowsOf, type DataRecord, type ListReply } from '../../common/records';
 import type { DealTable } from '../carOrder';
 
@@ -9,6 +10,7 @@ export async function findByUuid<Data>(
   uuid: string | undefined,
 ): Promise<DataRecord<Data> | null | undefined> {
   if (!uuid) return null;
-  const reply: ListReply<Data> = await vyk.app.run(`${table}_admin.list`, listKwargs({ limit: 10, filters: { uuid } }));
-  return reply.objects && (rowsOf(reply)[0] ?? null);
+  const kwargs = listKwargs({ limit: 10, filters: { uuid } });
+  const reply = await vyk.app.run<ListReply<Data>>(`${table}_admin.list`, kwargs);
+  return isRefusal(reply) ? undefined : (rowsOf(reply)[0] ?? null);
 }

@@ -13,7 +13,7 @@ import {
   type Check,
   type LoadState,
 } from '../../common/behaviours';
-import { findRecord, loadMemberInfo, type DataRecord } from '../../common/records';
+import { findRecord, loadMember, type DataRecord } from '../../common/records';
 
 interface Stores {
   store_info_uuid?: string | null;
@@ -98,11 +98,11 @@ export function bookingStore(vyk: PageProxy<'buy_car'>) {
   }
 
   async function 获取登录用户信息({ commit }: Context) {
-    if (!vyk.getLoginSiteuserId()) return;
-    const member = await loadMemberInfo(vyk);
-    const account = member?.data?.siteuser_id__toone;
+    const member = await loadMember(vyk);
+    if (!member) return;
+    const account = member.data?.siteuser_id__toone;
     commit('setState', {
-      'state.formData.member_uuid': member?.uuid ?? null,
+      'state.formData.member_uuid': member.uuid,
       'state.formData.name': account?.nickname ?? '',
       'state.formData.mobile': account?.mobile ?? '',
     });
@@ -133,14 +133,14 @@ export function bookingStore(vyk: PageProxy<'buy_car'>) {
         send: () => vyk.app.run('reservation_record_admin.create', { formData }),
         fallback: '操作错误(action70)',
         success: '预约成功',
-        async reload() {
+        async next() {
           await wait(1000);
           await dispatch('topage');
         },
       });
     }),
 
-    topage: () => vyk.app.goToPappUrl('reservation', { car_uuid: vyk.query.car_uuid }, { onlyInFront: true }),
+    topage: () => vyk.app.goToPappUrl('reservation', { car_uuid: vyk.query.car_uuid }),
     gotoHome: () => vyk.goToHref('Root'),
   });
 }

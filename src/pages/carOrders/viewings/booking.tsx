@@ -46,6 +46,7 @@ function BookingScreen({ state, on, pm }: BookingProps) {
             <FramedInput
               label="联系方式"
               placeholder="请输入手机号码"
+              keyboardType="number-pad"
               value={formData.mobile}
               onChange={on('VykappCloud2:input::formData.mobile')}
             />

@@ -1,7 +1,6 @@
-import type { Outcome } from '../../../net/api';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
-import { isRefusal } from '../behaviours/isGranted';
+import { isRefusal } from '../../../runtime/refusal';
 
 export type OrderCounts = Partial<Record<string, number>>;
 
@@ -9,7 +8,7 @@ export type OrderCounts = Partial<Record<string, number>>;
 export type Modules = Partial<Record<string, unknown>>;
 
 /** What the backend counts for the caller. A guest gets the modules alone. */
-export interface AccountSummary extends Outcome {
+export interface AccountSummary {
   state_count_response?: { aggs?: { group_by__state?: OrderCounts } };
   qormods?: Modules;
   store_staff?: object | null;
@@ -41,7 +40,7 @@ export async function loadPlatform(vyk: DarurVykProxy, { commit }: StoreContext<
 
 /** A refusal leaves the earlier values. */
 export async function loadSummary(vyk: DarurVykProxy, { commit }: StoreContext<SummaryState>): Promise<void> {
-  const summary: AccountSummary = await vyk.app.run('qoraccount_zcenter.summary', {});
+  const summary = await vyk.app.run<AccountSummary>('qoraccount_zcenter.summary', {});
   if (isRefusal(summary)) return;
   commit('setState', {
     'state.zcenterSummary': summary,

@@ -1,3 +1,4 @@
+import { granted, type Refusal } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';
 import { toCarRow, type Car, type ListReply } from '../records/records';
 import { reuseRows } from './reuseRows';
@@ -36,7 +37,7 @@ export function createGrowingList<Name extends string>(pageSize: number, loadAct
   async function load(
     { state, commit }: StoreContext<GrowingListState>,
     question: unknown,
-    ask: (rows: GrowingListState['query']) => Promise<ListReply<Car['data']>>,
+    ask: (rows: GrowingListState['query']) => Promise<ListReply<Car['data']> | Refusal>,
   ): Promise<void> {
     const isNewest = newest.start();
     const questionText = JSON.stringify(question);
@@ -51,7 +52,7 @@ export function createGrowingList<Name extends string>(pageSize: number, loadAct
     }
     const { query } = state;
     try {
-      const rows = (await ask(query)).objects ?? [];
+      const { objects: rows = [] } = granted(await ask(query));
       if (!isNewest()) return;
       commit('setState', {
         'state.carData': reuseRows(state.carData, rows.map(toCarRow)),

@@ -1,15 +1,11 @@
-import type { Outcome } from '../../../net/api';
 import type { VykProxyBase } from '../../../runtime/proxy';
+import { isRefusal, type Refusal } from '../../../runtime/refusal';
 
-/** An error, or what is no record at all: a gateway's page is no yes. */
-export const isRefusal = (reply: Outcome | null | undefined): boolean =>
-  !reply || typeof reply !== 'object' || Array.isArray(reply) || reply.status === 'error';
-
-export const tellRefusal = (vyk: VykProxyBase, reply: Outcome | null | undefined, fallback = '操作错误！'): void =>
+export const tellRefusal = (vyk: VykProxyBase, reply?: { message?: string }, fallback = '操作错误！'): void =>
   vyk.alert('提示', reply?.message || fallback);
 
 /** Answers whether the backend did what it was asked to; if not, the user is told why. */
-export function isGranted(vyk: VykProxyBase, reply: Outcome | null | undefined, fallback?: string): boolean {
+export function isGranted<Answer>(vyk: VykProxyBase, reply: Answer | Refusal, fallback?: string): reply is Answer {
   if (!isRefusal(reply)) return true;
   tellRefusal(vyk, reply, fallback);
   return false;

@@ -1,4 +1,5 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
+import { granted, type Refusal } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';
 import type { PageReply } from '../records/replies';
 import { keyOfRow } from './keyOfRow';
@@ -42,7 +43,7 @@ type RowOf<State extends PagedState> = State['items'][number];
 
 export interface PagedListOptions<State extends PagedState, Name extends string, Listed> {
   /** The backend's list method; or a function that answers as one does, where a plain call is not enough. */
-  method: string | ((kwargs: Paging & Record<string, unknown>, state: State) => Promise<PageReply<Listed>>);
+  method: string | ((kwargs: Paging & Record<string, unknown>, state: State) => Promise<PageReply<Listed> | Refusal>);
   /** What is sent beside `limit` and `offset`. When it changes, the rows go and paging starts again. */
   kwargs?: (state: State) => object;
   /** Without it the rows are as the backend lists them. */
@@ -125,13 +126,14 @@ export function pagedList<State extends PagedState, Name extends string = never,
     const paging = isFurtherPage ? { limit, offset: lastOffset } : { limit: lastOffset + limit, offset: 0 };
     try {
       const sent = { ...kwargs?.(state), ...paging };
-      const reply: PageReply<Listed> = await (typeof method === 'string'
-        ? vyk.app.run(method, sent)
+      const answer = await (typeof method === 'string'
+        ? vyk.app.run<PageReply<Listed>>(method, sent)
         : method(sent, state));
       if (running !== load) return;
-      if (!Array.isArray(reply?.objects)) throw new Error(`The list was refused: ${reply?.message}`);
+      const reply = granted(answer);
 
-      const rows = reply.objects
+      const { objects = [] } = reply;
+      const rows = objects
         .filter((listed) => listed && (isFlat || (listed as { data?: unknown }).data))
         .map((listed) => toRow?.(listed, state) ?? (listed as object));
       // A method that does not page answers from the top, whatever it was asked.
@@ -140,7 +142,7 @@ export function pagedList<State extends PagedState, Name extends string = never,
       commit('setState', {
         'state.items': isAppended ? append(state.items, rows) : reuseRows(state.items, rows),
         'state.query.offset': lastOffset,
-        'state.reachBottom': reply.isLast ?? reply.objects.length < paging.limit,
+        'state.reachBottom': reply.isLast ?? objects.length < paging.limit,
         'state.ready': true,
         'state.isWaiting': false,
         'state.isGrowing': false,

@@ -1,3 +1,4 @@
+import { granted } from '../../../runtime/refusal';
 import { defineStore } from '../../../runtime/store';
 import { openPage, settle } from '../testing';
 import { poll } from './poll';
@@ -14,7 +15,7 @@ const openPayment = (load: object) =>
           onShow: poll<object>(vyk, {
             interval: 5000,
             async pass(_, { pause, whileLoading }) {
-              const { state }: { state?: string } = await vyk.app.run('load');
+              const { state } = granted(await vyk.app.run<{ state?: string }>('load'));
               if (state === 'topay') await whileLoading(async () => (await pause(3000)) && vyk.app.run('load'));
               return state !== 'gone';
             },

@@ -1,6 +1,6 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
-import { admitMember, type Member } from '../records/member';
+import { requireMember, type Member } from '../records/member';
 import type { Tab } from './changeTab';
 import { pagedList, pagedState, type PagedState } from './pagedList';
 import { pullRefresh } from './pullRefresh';
@@ -33,7 +33,7 @@ export function tabbedList(vyk: DarurVykProxy, { method, ownedBy }: TabbedListOp
     method,
     kwargs: ({ formData }) => ({ aggs: {}, filters: formData, order_by: [] }),
     async before({ state, commit }: StoreContext<TabbedState>) {
-      const member = await admitMember(vyk);
+      const member = await requireMember(vyk);
       if (member)
         commit('setState', { 'state.member': member, 'state.formData': { ...state.formData, ...ownedBy(member) } });
       else commit('setState', { 'state.member': null, 'state.isWaiting': false });

@@ -1,5 +1,6 @@
-import { openProxy } from '../testing';
-import { write, type WriteSteps } from './write';
+import { heldReplies, openProxy } from '../testing';
+import { wait } from './running';
+import { MAY_BE_DONE, write, type WriteSteps } from './write';
 
 function remove(reply: unknown, steps: Partial<WriteSteps> = {}, { confirms = true } = {}) {
   const page = openProxy({ replies: { remove: () => reply }, confirms });
@@ -34,7 +35,6 @@ test.each<[unknown, Partial<WriteSteps>, string[]]>([
   [{ status: 'error' }, {}, ['提示: 删除失败！']],
   [null, {}, ['提示: 删除失败！']],
   ['<html>502</html>', {}, ['提示: 删除失败！']],
-  [[], {}, ['提示: 删除失败！']],
   [{ status: 'success' }, { isDone: (reply) => 'object' in reply }, ['提示: 删除失败！']],
   [{ status: 'error', message: '余额不足' }, { onRefused() {} }, []],
 ])('%j is a refusal', async (reply, steps, said) => {
@@ -43,8 +43,48 @@ test.each<[unknown, Partial<WriteSteps>, string[]]>([
   expect(reload).not.toHaveBeenCalled();
 });
 
-test('a call that fails rejects, and ends its loading', async () => {
-  const { page, result } = remove(new Error('offline'), { loading: { mask: true } });
+test.each<[string, Partial<WriteSteps>]>([
+  ['a call that fails', { send: () => Promise.reject(new Error('offline')) }],
+  ['a reply that stands for none', { send: async () => ({ status: 'error', message: '网络错误: http://x offline' }) }],
+])('%s is told and rejects, and what it may have written is reloaded', async (_what, steps) => {
+  const next = jest.fn();
+  const { page, reload, result } = remove({}, { loading: { mask: true }, next, ...steps });
   await expect(result).rejects.toThrow('offline');
-  expect(page).toMatchObject({ said: [], loadings: [{ mask: true }], isLoading: false });
+  await wait(0);
+  expect(page).toMatchObject({ said: ['提示: ' + MAY_BE_DONE], loadings: [{ mask: true }], isLoading: false });
+  expect([reload, next].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+});
+
+test.each([
+  [{ status: 'error', message: '余额不足' }, '余额不足'],
+  [{ status: 'error' }, '删除失败！'],
+  [new Error('offline'), MAY_BE_DONE],
+])('whoever has gone on is told of %j by a toast', async (reply, told) => {
+  const held = heldReplies();
+  const { page, result } = remove(held.reply());
+  page.cover();
+  await Promise.all([result.catch(() => {}), held.answer(0, reply instanceof Error ? Promise.reject(reply) : reply)]);
+  expect(page.said).toEqual([told]);
+});
+
+test('a success that leads elsewhere reloads nothing', async () => {
+  const next = jest.fn();
+  const { reload, result } = remove({ status: 'success' }, { next });
+  await result;
+  expect(next).toHaveBeenCalledWith({ status: 'success' });
+  expect(reload).not.toHaveBeenCalled();
+});
+
+test('only a slow write shows that it is under way', async () => {
+  jest.useFakeTimers();
+  const held = heldReplies();
+  const { page, result } = remove(held.reply(), { loading: undefined });
+  await jest.advanceTimersByTimeAsync(499);
+  expect(page.isLoading).toBe(false);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(page.isLoading).toBe(true);
+  await held.answer(0, { status: 'success' });
+  await result;
+  expect(page).toMatchObject({ isLoading: false, toast: '删除成功' });
+  jest.useRealTimers();
 });

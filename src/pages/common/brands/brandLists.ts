@@ -1,7 +1,8 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
 import { createLetterGroups, createLetterState, type LetterState } from '../letters/letterGroups';
-import { listKwargs, rowsOf, type ListReply } from '../records/records';
+import { listRecords } from '../records/listRecords';
+import { listKwargs } from '../records/records';
 
 export interface Brand {
   brand_id?: string;
@@ -39,12 +40,10 @@ export function brandLists(vyk: DarurVykProxy) {
   );
 
   async function loadBrands(limit: number, filters: object): Promise<Brand[]> {
-    const reply: ListReply<Brand> = await vyk.app.run(
-      'brand_admin.list',
-      listKwargs({ limit, filters, order_by: ['data__brand_id_num__float'] }),
-    );
+    const kwargs = listKwargs({ limit, filters, order_by: ['data__brand_id_num__float'] });
+    const brands = await listRecords<Brand>(vyk, 'brand_admin.list', kwargs);
     // Nobody could tell what a brand without a name stands for.
-    return rowsOf(reply).flatMap(({ data }) => (data.brand_name ? [data] : []));
+    return brands.flatMap(({ data }) => (data.brand_name ? [data] : []));
   }
 
   return {

@@ -1,7 +1,8 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
+import { listRecords } from '../records/listRecords';
 import { requireMember, type Member } from '../records/member';
-import { listKwargs, type Car, type DataRecord, type ListReply } from '../records/records';
+import { type Car, type DataRecord, listKwargs } from '../records/records';
 
 /** A car that a member keeps. */
 export type Favourite = DataRecord<{
@@ -29,9 +30,5 @@ export async function loadOwner(vyk: DarurVykProxy, { commit }: StoreContext<Fav
 export async function loadFavourites(vyk: DarurVykProxy, { formData }: FavouritesState): Promise<Favourite[]> {
   if (!vyk.getLoginSiteuserId()) return [];
   if (!formData.data__member_uuid) throw new Error('The favourites need their member, who could not be loaded.');
-  const reply: ListReply<Favourite['data']> = await vyk.app.run(
-    'collect_vehicle_admin.list',
-    listKwargs({ limit: MOST, filters: formData }),
-  );
-  return reply.objects ?? [];
+  return listRecords(vyk, 'collect_vehicle_admin.list', listKwargs({ limit: MOST, filters: formData }));
 }

@@ -1,13 +1,13 @@
-import type { Outcome } from '../../../net/api';
 import type { Translate } from '../../../net/translations';
 import type { PageProps } from '../../../runtime/definePage';
 import { phrase } from '../../../runtime/phrase';
 import type { DarurVykProxy } from '../../../runtime/proxy';
+import type { Success } from '../../../runtime/refusal';
 import { defineStore, type StoreContext } from '../../../runtime/store';
-import { onceAtATime, passesChecks, together, whileLoading, write, type Check } from '../behaviours';
+import { onceAtATime, onceUploaded, passesChecks, together, whileLoading, write, type Check } from '../behaviours';
 import { logFailedLoad } from '../behaviours/running';
 import { tell } from '../products/tell';
-import { loadMemberInfo } from '../records';
+import { loadMember } from '../records';
 import { createCheckoutState, hoursAfter, type CheckoutState } from './checkoutState';
 import { pickedChoices } from './pickedChoices';
 import { creditTipsOf, pointsOf } from './points';
@@ -75,7 +75,7 @@ export const checkoutStore = (vyk: DarurVykProxy, kind: CheckoutKind) =>
     },
 
     async loadMemberData({ commit }) {
-      commit('setState', { 'state.member': await loadMemberInfo(vyk) });
+      commit('setState', { 'state.member': await loadMember(vyk) });
     },
 
     selectStartTime: ({ state, commit }) =>
@@ -105,18 +105,17 @@ export const checkoutStore = (vyk: DarurVykProxy, kind: CheckoutKind) =>
     receiptSelect: () => vyk.app.goToPappUrl('qorpiao_receiptlist', { type: 'select' }),
     viewShipDetail: ({ state: { shipment_data } }) => shipment_data.detail && tell(vyk, shipment_data.detail),
 
-    submit: onceAtATime(async ({ state }: Context) => {
+    submit: onceUploaded(vyk, async ({ state }: Context) => {
       const own = kind.orderArguments ? kind.orderArguments() : {};
       if (!state.isLoad || !state.cartData || !own || !passesChecks(vyk, checksBeforeOrder(state, vyk.t))) return;
-      await write<Outcome & { order?: { uuid?: string } }>(vyk, {
+      await write<Success & { order?: { uuid?: string } }>(vyk, {
         loading: {},
         send: () => vyk.app.run(`${kind.methods}.submit`, { ...own, ...orderOf(state) }),
         isDone: ({ order }) => order?.uuid,
         onRefused: (message) =>
           vyk.alert('提示', message ? vyk.t('提交失败：') + vyk.t(message) : '订单提交失败请重试'),
         success: '提交成功',
-        reload: ({ order }) =>
-          vyk.app.goToPappUrl('qororder_payment', { order_uuid: order?.uuid }, { redirectTo: true }),
+        next: ({ order }) => vyk.app.goToPappUrl('qororder_payment', { order_uuid: order?.uuid }, { redirectTo: true }),
       });
     }),
   });

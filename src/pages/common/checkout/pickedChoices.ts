@@ -3,7 +3,7 @@ import type { StoreContext } from '../../../runtime/store';
 import { PICKED_ADDRESS, type Address, type AddressData } from '../addresses/address';
 import { PICKED_COUPON, type Coupon } from '../coupons/coupon';
 import { PICKED_TITLE, type InvoiceTitle } from '../invoices/title';
-import { listKwargs, listRecords, type RecordReply } from '../records';
+import { listKwargs, listRecords, recordOf } from '../records';
 import type { CheckoutState } from './checkoutState';
 
 type Context = StoreContext<CheckoutState>;
@@ -26,10 +26,8 @@ export function pickedChoices(vyk: DarurVykProxy) {
     return address ?? null;
   }
 
-  async function findDefault(): Promise<Address | null> {
-    const reply: RecordReply<AddressData> = await vyk.app.run('qoraddress_address_web.get_default', {});
-    return reply?.object?.data ? reply.object : null;
-  }
+  const findDefault = async (): Promise<Address | null> =>
+    recordOf<AddressData>(await vyk.app.run('qoraddress_address_web.get_default', {}));
 
   /** A picked address goes before the default; any other stays only while there is no default. */
   async function findAddress(held: Address | null): Promise<Address | null> {

@@ -1,5 +1,5 @@
-import type { Outcome } from '../../../net/api';
 import type { DarurVykProxy } from '../../../runtime/proxy';
+import type { Refusal } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';
 import { isRefusal, wait } from '../behaviours';
 import { createNewest } from '../behaviours/running';
@@ -8,10 +8,7 @@ import { listKwargs, listRecords } from '../records';
 import type { CheckoutState } from './checkoutState';
 import { pointsOf } from './points';
 
-type Priced = Outcome &
-  Partial<Pick<CheckoutState, 'cartData' | 'shipment_data' | 'coupon_data' | 'config'>> & {
-    message_data?: { type?: string };
-  };
+type Priced = Partial<Pick<CheckoutState, 'cartData' | 'shipment_data' | 'coupon_data' | 'config'>>;
 
 type Context = StoreContext<CheckoutState>;
 
@@ -21,7 +18,7 @@ export function pricing(vyk: DarurVykProxy, method: string) {
   let newestPricing: Promise<void>;
   const leaveForCart = () => vyk.app.goToPappUrl('qorprod_cart', {}, { redirectTo: true });
 
-  async function answerRefusal(context: Context, reply: Priced) {
+  async function answerRefusal(context: Context, reply: Refusal) {
     await tell(vyk, reply?.message || '加载失败');
     const type = reply?.message_data?.type;
     if (type === 'shipment_error' && context.state.addressbook) {

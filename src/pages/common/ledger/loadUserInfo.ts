@@ -1,7 +1,7 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
 import { newestOnly } from '../behaviours';
-import { loadMemberInfo, type Member } from '../records';
+import { loadMember, type Member } from '../records';
 
 export interface MemberState {
   member: Member | null;
@@ -10,5 +10,5 @@ export interface MemberState {
 /** The action that loads the member, whose balance, points or growth value a page shows. */
 export const loadUserInfo = (vyk: DarurVykProxy) =>
   newestOnly(async ({ commit }: StoreContext<MemberState>) =>
-    commit('setState', { 'state.member': await loadMemberInfo(vyk) }),
+    commit('setState', { 'state.member': await loadMember(vyk) }),
   );

@@ -2,7 +2,7 @@ import { placeSettings, type Point } from '../../../config/placeSettings';
 import type { DarurVykProxy, VykProxyBase } from '../../../runtime/proxy';
 import { momentOf, toTimeText } from '../../../runtime/dateformat';
 import type { StoreContext } from '../../../runtime/store';
-import { listKwargs, type ListReply } from '../records/records';
+import { findRecord } from '../records';
 
 export interface City {
   code: string;
@@ -44,13 +44,9 @@ export const storeCity = (vyk: VykProxyBase, city: City) => vyk.setStorage('city
 const cityUuids = new Map<string, Promise<string>>();
 
 async function loadCityUuid(vyk: DarurVykProxy, code: string): Promise<string> {
-  const reply: ListReply<object> = await vyk.app.run(
-    'regions_admin.list',
-    listKwargs({ limit: 10, filters: { data__regions_id: code } }),
-  );
-  const uuid = reply.objects?.[0]?.uuid;
-  if (!uuid) cityUuids.delete(code);
-  return uuid ?? '';
+  const city = await findRecord(vyk, 'regions_admin.list', { data__regions_id: code }, 10);
+  if (!city) cityUuids.delete(code);
+  return city?.uuid ?? '';
 }
 
 function findCityUuid(vyk: DarurVykProxy, { code }: City): Promise<string> {

@@ -1,9 +1,10 @@
 import { qiniu } from '../../../runtime/filters';
 import type { ListedPage } from '../../../runtime/pageNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
+import type { Refusal } from '../../../runtime/refusal';
 import type { BoundEvent, EventData, StoreContext } from '../../../runtime/store';
-import { loadState, newestOnly, onceAtATime, pullRefresh, type LoadState } from '../behaviours';
-import { askForMember, type Member } from '../records';
+import { granted, isRefusal, type LoadState, loadState, newestOnly, onceAtATime, pullRefresh } from '../behaviours';
+import { loadMember, type Member } from '../records';
 import type { ReviewsParams } from '../reviews/review';
 import type { Product, ProductConfig, ProductMedium, Sku } from './product';
 import { findSku, skuItemsOf, type SkuItem } from './productFigures';
@@ -74,14 +75,14 @@ export const dropChoice = ({ commit }: Context): void =>
 export async function loadItem<Reply extends { object?: Product | null }>(
   vyk: DarurVykProxy,
   { state, commit }: Context,
-  request: () => Promise<Reply>,
+  request: () => Promise<Reply | Refusal>,
 ): Promise<Reply | null> {
   commit('setState', { 'state.hasFailed': false });
   const reply = await request().catch((error) => {
     commit('setState', { 'state.hasFailed': true });
     throw error;
   });
-  if (reply?.object?.data) {
+  if (!isRefusal(reply) && reply.object?.data) {
     commit('setState', { 'state.item': reply.object, 'state.skuItems': skuItemsOf(reply.object) });
     return reply;
   }
@@ -120,12 +121,11 @@ export function productPageActions(vyk: DarurVykProxy, { page, configMethod }: P
     handlePullRefresh: pullRefresh(init, { pause: 100 }),
 
     loadConfig: newestOnly(async ({ commit }: Context) => {
-      commit('setState', { 'state.config': await vyk.app.run<ProductConfig>(configMethod, {}) });
+      commit('setState', { 'state.config': granted(await vyk.app.run<ProductConfig>(configMethod, {})) });
     }),
 
     loadMemberInfo: newestOnly(async ({ commit }: Context) => {
-      const reply = await askForMember(vyk);
-      if (reply.status === 'success') commit('setState', { 'state.member': reply.object ?? null });
+      commit('setState', { 'state.member': await loadMember(vyk) });
     }),
 
     clickImage: onceAtATime(

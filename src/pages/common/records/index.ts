@@ -1,16 +1,7 @@
 export { findHanded } from './findHanded';
 export { findRecord } from './findRecord';
 export { listRecords, STAFF_ORDER } from './listRecords';
-export {
-  admitMember,
-  askForMember,
-  loadMember,
-  loadMemberInfo,
-  requireMember,
-  type Member,
-  type MemberAccount,
-  type MemberData,
-} from './member';
+export { askForMember, loadMember, requireMember, type Member, type MemberAccount, type MemberData } from './member';
 export { listKwargs, NO_DATE, rowsOf, type DataRecord, type ListReply, type MediaItem, type Related } from './records';
 export { recordOf, type PageReply, type RecordReply } from './replies';
 export { resourceUriOf } from './resourceUriOf';

@@ -44,28 +44,18 @@ export interface MemberData {
 
 export type Member = DataRecord<MemberData>;
 
-/** The backend's answer as it comes, which may be a refusal. */
+/** The answer as it comes, for the page that tells a refusal in words of its own. All others load the member. */
 export const askForMember = (vyk: DarurVykProxy) =>
   vyk.app.run<RecordReply<MemberData>>('qoruser_member_web.get_create_member', {});
 
-/** The logged-in user's member record; null for a guest, who is not asked to log in. */
+/** The logged-in user's member record; null for a guest alone, who is not asked to log in. A refusal rejects. */
 export async function loadMember(vyk: DarurVykProxy): Promise<Member | null> {
   if (!vyk.getLoginSiteuserId()) return null;
-  const reply = await askForMember(vyk);
-  return reply.object ?? null;
-}
-
-/** The same behind the login gate: a guest is led to the login, and the answer is null. */
-export async function requireMember(vyk: DarurVykProxy): Promise<Member | null> {
-  return (await vyk.app.wxLogin({})) ? loadMember(vyk) : null;
-}
-
-/** Likewise, but null means a guest alone: a member that the backend does not answer rejects. */
-export async function admitMember(vyk: DarurVykProxy): Promise<Member | null> {
-  const member = await requireMember(vyk);
-  if (!member && vyk.getLoginSiteuserId()) throw new Error('The member was refused.');
+  const member = recordOf(await askForMember(vyk));
+  if (!member) throw new Error('The backend answered no member.');
   return member;
 }
 
-/** The member, for a page that can't do without it: a refusal fails its load. */
-export const loadMemberInfo = async (vyk: DarurVykProxy): Promise<Member | null> => recordOf(await askForMember(vyk));
+/** The same behind the login gate: a guest is led to the login. */
+export const requireMember = async (vyk: DarurVykProxy): Promise<Member | null> =>
+  (await vyk.app.wxLogin({})) ? loadMember(vyk) : null;

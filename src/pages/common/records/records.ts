@@ -1,3 +1,4 @@
+import { granted, type Refusal } from '../../../runtime/refusal';
 import type { PageReply } from './replies';
 
 /** A stored record as the backend answers it. Any field may be missing: the app shows what is there. */
@@ -11,9 +12,9 @@ export interface DataRecord<Data> {
 
 export type ListReply<Data> = PageReply<DataRecord<Data>>;
 
-/** The records of a list's answer. One without its data has nothing to show, and is left out. */
-export const rowsOf = <Data>(reply: ListReply<Data>): DataRecord<Data>[] =>
-  (reply.objects ?? []).filter((record) => record?.data);
+/** The records of a list's answer. One without its data has nothing to show, and is left out. A refusal throws. */
+export const rowsOf = <Data>(reply: ListReply<Data> | Refusal): DataRecord<Data>[] =>
+  (granted(reply).objects ?? []).filter((record) => record?.data);
 
 /** The record that a field ending in "__toone" holds; null when it is gone. */
 export type Related<Data> = { uuid?: string; data?: Data } | null;
@@ -57,6 +58,8 @@ export interface CarData {
   registration_fee?: number;
   closing_cost?: number;
   vin?: string;
+  /** The company has taken it off the market, and its seller can't put it back. */
+  is_withheld?: boolean;
   _car_type_display?: string;
   store_info_uuid__toone?: Related<{ name?: string; address?: string }>;
   car_age?: number;

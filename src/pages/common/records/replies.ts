@@ -1,9 +1,8 @@
-import type { Outcome } from '../../../net/api';
-import { isRefusal } from '../behaviours/isGranted';
+import { granted, type Refusal, type Success } from '../../../runtime/refusal';
 import type { DataRecord } from './records';
 
-/** A page of a list, of records or of flat rows. One without `objects` is a refusal, not an empty list. */
-export interface PageReply<Row> extends Outcome {
+/** A page of a list, of records or of flat rows. */
+export interface PageReply<Row> extends Success {
   objects?: Row[];
   meta?: { offset: number; total_count?: number };
   /** Set by a list that is paged on the phone, where a short page need not be the last. */
@@ -11,12 +10,12 @@ export interface PageReply<Row> extends Outcome {
 }
 
 /** What a method answers that reads or writes one record. */
-export interface RecordReply<Data> extends Outcome {
+export interface RecordReply<Data> extends Success {
   object?: DataRecord<Data> | null;
 }
 
-/** The record that a page can't do without; a refusal fails its load. Null when the backend has none. */
-export function recordOf<Data>(reply: RecordReply<Data> | null | undefined): DataRecord<Data> | null {
-  if (isRefusal(reply)) throw new Error(`The record was refused: ${reply?.message}`);
-  return reply?.object?.data ? reply.object : null;
+/** The record of an answer; null when the backend has none. A refusal throws. */
+export function recordOf<Data>(reply: RecordReply<Data> | Refusal): DataRecord<Data> | null {
+  const { object } = granted(reply);
+  return object?.data ? object : null;
 }

@@ -4,13 +4,15 @@ import { definePage } from '../../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../../runtime/looks';
 import { phrase } from '../../../runtime/phrase';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
+import { FailedNotice } from '../views';
 import { reviewBlockStore, type ReviewBlockProps } from './reviewBlock.store';
 import { ReviewRow } from './ReviewRow';
 
 /** The latest reviews under their count, which leads to all of them. */
-export function ReviewBlock({ state: { items, totalCount, reviewsLoaded }, on, t, pm }: ReviewBlockProps) {
+export function ReviewBlock({ state, on, t, pm }: ReviewBlockProps) {
+  const { items, totalCount, reviewsLoaded, hasFailed } = state;
   const styles = stylesFor(pm);
-  if (!reviewsLoaded) return null;
+  if (!reviewsLoaded) return hasFailed && <FailedNotice onRetry={on('FailedNotice:onRetry:init:')} />;
   if (items.length === 0) return <ZorbelcText style={styles.none}>{t('暂无评价')}</ZorbelcText>;
   return (
     <View style={styles.block}>

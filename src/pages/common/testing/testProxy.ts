@@ -64,8 +64,8 @@ export function openProxy(given: Surroundings = {}) {
     return answer;
   }
 
-  function open(target: string, { redirectTo, onlyInFront }: GoToOptions = {}) {
-    if (around.isInFront || !(redirectTo || onlyInFront)) opened.push(redirectTo ? `${target} replace` : target);
+  function open(target: string, { redirectTo }: GoToOptions = {}) {
+    if (around.isInFront) opened.push(redirectTo ? `${target} replace` : target);
   }
 
   const vyk = {
@@ -84,15 +84,17 @@ export function openProxy(given: Surroundings = {}) {
     getGlobalLocals: (key: string) => around.globals[key],
     setGlobalLocals: (key: string, value: unknown) => void (around.globals[key] = value),
 
-    alert: (title: string, message: string) => said.push(`${title}: ${message}`),
+    alert: (title: string, message: string) => void (around.isInFront && said.push(`${title}: ${message}`)),
     showToast: ({ title }: { title: string }) => said.push((around.toast = title)),
     hideToast: () => (around.toast = null),
     async showLoading(look = {}) {
+      if (!around.isInFront) return;
       around.loadings.push(look);
       around.isLoading = true;
     },
     hideLoading: () => Object.assign(around, { isLoading: false, toast: null }),
     async showModal(question: ModalQuestion) {
+      if (!around.isInFront) return { confirm: false, cancel: true };
       around.modals.push(question);
       const confirm = await around.confirms;
       return { confirm, cancel: !confirm };
@@ -103,11 +105,11 @@ export function openProxy(given: Surroundings = {}) {
     onCovered: (listener: () => void) => coverListeners.push(listener),
     goToHref: open,
     goToHome: (options?: GoToOptions) => open('default-home', options),
-    navigateBack: () => open('back', { onlyInFront: true }),
+    navigateBack: () => open('back'),
 
     // A network that fails is a reply to `fetch`, and no rejection.
     fetch: async (path: string, kwargs = {}) => ({
-      data: await call(path, kwargs).catch(({ message }) => ({ status: 'error', message })),
+      data: await call(path, kwargs).catch(({ message }) => ({ status: 'error', message: `网络错误: ${message}` })),
     }),
     app: {
       run: call,

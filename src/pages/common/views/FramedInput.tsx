@@ -1,9 +1,9 @@
-import { TextInput, View } from 'react-native';
+import { TextInput, View, type TextInputProps } from 'react-native';
 import { colors, font, gap, makeStyles, radius } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText } from '../../../runtime/views';
 
-interface FramedInputProps {
+interface FramedInputProps extends Pick<TextInputProps, 'keyboardType'> {
   label: string;
   placeholder: string;
   value: string;
@@ -13,7 +13,7 @@ interface FramedInputProps {
 }
 
 /** A line of text to type, in a frame under its label. */
-export function FramedInput({ label, placeholder, value, isRequired, onChange }: FramedInputProps) {
+export function FramedInput({ label, placeholder, value, isRequired, keyboardType, onChange }: FramedInputProps) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (
@@ -27,6 +27,7 @@ export function FramedInput({ label, placeholder, value, isRequired, onChange }:
         placeholder={t(placeholder)}
         placeholderTextColor={colors.textMuted}
         value={value}
+        keyboardType={keyboardType}
         onChangeText={(text) => onChange(text)}
         style={styles.input}
       />

@@ -1,5 +1,6 @@
 import type { PageProps } from '../../../runtime/definePage';
 import type { PageProxy } from '../../../runtime/proxy';
+import { granted } from '../../../runtime/refusal';
 import { defineStore } from '../../../runtime/store';
 import { MALL_CONFIG, type MallConfig } from '../mallConfig';
 import { catalogueActions, catalogueState, type CatalogueState } from './catalogue';
@@ -22,7 +23,7 @@ export const productListStore = (vyk: PageProxy<'qorprod_list'>) =>
     }),
 
     async getConfig({ commit }) {
-      commit('setState', { 'state.config': await vyk.app.run<MallConfig>(MALL_CONFIG, {}) });
+      commit('setState', { 'state.config': granted(await vyk.app.run<MallConfig>(MALL_CONFIG, {})) });
     },
 
     imageSearch: (_context, { data: image }: { data: string }) => vyk.app.goToPappUrl('qorprod_imagesearch', { image }),

@@ -2,7 +2,7 @@ import { settings } from '../../../config/settings';
 import type { PageProps } from '../../../runtime/definePage';
 import type { PageProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../runtime/store';
-import { isRefusal, newestOnly, onceAtATime, together } from '../../common/behaviours';
+import { granted, isRefusal, newestOnly, onceAtATime, together, write } from '../../common/behaviours';
 import type { Merchant } from '../../common/products/merchant';
 import type { CouponActivity, MemberBenefit, Product } from '../../common/products/product';
 import {
@@ -88,10 +88,9 @@ export const productDetailStore = (vyk: PageProxy<'qorprod_detail'>) => {
     },
 
     loadRedDot: newestOnly(async ({ commit }: Context) => {
-      const reply = await vyk.app.run<{ status?: string; meta?: { total_count?: number } }>(
-        'qorprod_cart.get_cart_data',
-        { scene: '字符串' },
-      );
+      const reply = await vyk.app.run<{ meta?: { total_count?: number } }>('qorprod_cart.get_cart_data', {
+        scene: '字符串',
+      });
       if (!isRefusal(reply)) commit('setState', { 'state.cartDataMeta': reply.meta ?? {} });
     }),
 
@@ -99,25 +98,31 @@ export const productDetailStore = (vyk: PageProxy<'qorprod_detail'>) => {
 
     loadIsStar: newestOnly(async ({ commit }: Context) => {
       const item = { item_type: ITEM_TYPE, item_uuid: productUuid() };
-      // A refusal is an object, and so would count as a yes.
-      commit('setState', {
-        'state.isStar': (await vyk.app.run<unknown>('qorstar_star_web.get_status', item)) === true,
-      });
+      commit('setState', { 'state.isStar': granted(await vyk.app.run<boolean>('qorstar_star_web.get_status', item)) });
     }),
 
     toogleStar: onceAtATime(async ({ state, dispatch }: Context) => {
       const { item, isStar } = state;
       if (!item || !(await vyk.app.wxLogin())) return;
-      const reply = await vyk.app.run('qorstar_star_web.submit', {
-        name: `${isStar ? '取消' : ''}收藏产品[${item.data.name}]`,
-        // The backend fills the braces in.
-        vykhref: `app_{pappSlug}-qorprod_detail?uuid=${item.uuid}`,
-        item_type: ITEM_TYPE,
-        item_uuid: item.uuid,
-        target_state: !isStar,
+      const reload = () => dispatch('loadIsStar');
+      const tellAndReload = (message = '操作失败') => {
+        vyk.showToast({ title: message, duration: 1500 });
+        return reload();
+      };
+      await write(vyk, {
+        send: () =>
+          vyk.app.run('qorstar_star_web.submit', {
+            name: `${isStar ? '取消' : ''}收藏产品[${item.data.name}]`,
+            // The backend fills the braces in.
+            vykhref: `app_{pappSlug}-qorprod_detail?uuid=${item.uuid}`,
+            item_type: ITEM_TYPE,
+            item_uuid: item.uuid,
+            target_state: !isStar,
+          }),
+        onRefused: tellAndReload,
+        reload,
+        next: ({ message }) => tellAndReload(message || undefined),
       });
-      vyk.showToast({ title: reply.message || '操作失败', duration: 1500 });
-      await dispatch('loadIsStar');
     }),
 
     addToCart: openPopup('cart'),
@@ -128,13 +133,17 @@ export const productDetailStore = (vyk: PageProxy<'qorprod_detail'>) => {
       const { item, sku, quantity, langMap } = state;
       const buysNow = state.buyType === 'buy';
       const method = buysNow ? 'qorprod_cart.buy_now' : 'qorprod_cart.add';
-      const reply = await vyk.app.run(method, { sku, uuid: item?.uuid, quantity });
-      if (isRefusal(reply)) return vyk.alert('提示', langMap.error + (reply.message ?? ''));
-
-      if (!buysNow) vyk.showToast({ title: langMap.add_cart_success, duration: 1500 });
-      await dispatch('closeSelectPopup');
-      if (buysNow) vyk.app.goToPappUrl('qorprod_checkout', {}, { onlyInFront: true });
-      await dispatch('loadRedDot');
+      await write(vyk, {
+        send: () => vyk.app.run(method, { sku, uuid: item?.uuid, quantity }),
+        onRefused: (message = '') => vyk.alert('提示', langMap.error + message),
+        reload: () => dispatch('loadRedDot'),
+        async next() {
+          if (!buysNow) vyk.showToast({ title: langMap.add_cart_success, duration: 1500 });
+          await dispatch('closeSelectPopup');
+          if (buysNow) vyk.app.goToPappUrl('qorprod_checkout', {});
+          await dispatch('loadRedDot');
+        },
+      });
     }),
 
     checkDiscount: (_context, { context: { eventData: benefit } }: BoundEvent<{ eventData: MemberBenefit }>) =>

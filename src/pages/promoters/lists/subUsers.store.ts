@@ -43,7 +43,7 @@ export const subUserLevelsStore = (vyk: DarurVykProxy) =>
       async method(paging, { activeTab }): Promise<LevelsReply> {
         const replies = await Promise.all(
           levels.map(async ({ method, fallback }) => {
-            const reply: PageReply<SubUser> = await vyk.app.run(method, paging);
+            const reply = await vyk.app.run<PageReply<SubUser>>(method, paging);
             return isGranted(vyk, reply, fallback) ? reply : null;
           }),
         );

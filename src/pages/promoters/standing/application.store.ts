@@ -3,7 +3,7 @@ import { phrase } from '../../../runtime/phrase';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../../runtime/store';
 import type { CustomFormValues } from '../../../widgets/form/customForm';
-import { onceAtATime, write } from '../../common/behaviours';
+import { onceUploaded, write } from '../../common/behaviours';
 import { loadSummary, type PromoterSettings, type PromoterSummary } from '../promoterLoads';
 import { standingActions, standingState, type StandingState } from './standing';
 
@@ -23,7 +23,7 @@ export const applicationStore = (vyk: DarurVykProxy) =>
       beside: (context) => [loadSummary(vyk, context)],
     }),
 
-    submitApply: onceAtATime(async ({ state, dispatch }: StoreContext<ApplicationState, 'init'>) => {
+    submitApply: onceUploaded(vyk, async ({ state, dispatch }: StoreContext<ApplicationState, 'init'>) => {
       const { settings, formData } = state;
       if (!settings) return vyk.alert('提示', '分销设置加载失败');
       const missing = formOf(settings)?.fields?.findLast(({ key, required }) => required && !formData[key]);
@@ -33,7 +33,8 @@ export const applicationStore = (vyk: DarurVykProxy) =>
         send: () => vyk.app.run('qorpsp_user.apply', { formdata: formData }),
         onRefused: (message) =>
           vyk.alert('提示', message ? phrase(vyk.t, '申请失败: ${t1}', vyk.t(message)) : '申请失败'),
-        async reload() {
+        reload: () => dispatch('init'),
+        async next() {
           await dispatch('init');
           void vyk.showModal({ title: '提示', content: '申请成功', cancelText: '取消', confirmText: '确定' });
         },

@@ -5,7 +5,7 @@ import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../runtime/store';
 import { goToHref } from '../../common/account';
 import { newestOnly, onceAtATime, passesChecks, together, write } from '../../common/behaviours';
-import type { RecordReply } from '../../common/records';
+import { recordOf } from '../../common/records';
 import {
   loadSettings,
   loadSummary,
@@ -75,10 +75,10 @@ export function requestStore(vyk: DarurVykProxy) {
   }
 
   async function loadLast({ commit, commitAt }: Context) {
-    const { object }: RecordReply<WithdrawalData> = await vyk.app.run('qorpsp_withdraw_user.last_record', {});
-    commit('setState', { 'state.last_withdraw': object ?? null });
-    for (const { field } of accountOf(object?.data?.withdraw_type)?.rows ?? []) {
-      if (!touched.has(field)) commitAt(`state.formData.${field}`, object?.data[field] ?? '');
+    const last = recordOf<WithdrawalData>(await vyk.app.run('qorpsp_withdraw_user.last_record', {}));
+    commit('setState', { 'state.last_withdraw': last });
+    for (const { field } of accountOf(last?.data.withdraw_type)?.rows ?? []) {
+      if (!touched.has(field)) commitAt(`state.formData.${field}`, last?.data[field] ?? '');
     }
   }
 
@@ -129,7 +129,8 @@ export function requestStore(vyk: DarurVykProxy) {
 
       await write(vyk, {
         send: () => vyk.app.run('qorpsp_withdraw_user.apply', { ...formData, money }),
-        async reload() {
+        reload: () => init(context),
+        async next() {
           await vyk.showModal({
             title: '提示',
             content: '申请提交成功，请等待管理员处理',

@@ -1,12 +1,14 @@
 import { View } from 'react-native';
 import { definePage } from '../../../runtime/definePage';
 import { colors, font, gap, makeStyles, radius } from '../../../runtime/looks';
-import { ZorbelcInput, ZorbelcPicker, ZorbelcText } from '../../../runtime/views';
+import { ZorbelcInput, ZorbelcPicker, ZorbelcText, type ZorbelcInputProps } from '../../../runtime/views';
 import { Button, ButtonRow, Card, Line, MenuRow, Page } from '../../common/views';
 import { NoteCard } from '../NoteCard';
 import { promoterLook } from '../promoterLook';
 import { requestStore, type FormField, type RequestProps } from './request.store';
 import { accountOf } from './withdrawal';
+
+const keyboards: Partial<Record<FormField, ZorbelcInputProps['type']>> = { money: 'digit', account_number: 'number' };
 
 function Balance({ state: { siteuser, summary }, pm, t }: RequestProps) {
   if (!siteuser || !summary) return null;
@@ -58,7 +60,7 @@ function Form({ state: { formData, range }, on, pm, t }: RequestProps) {
         <View key={field} style={styles.row}>
           <Line text={label} style={font.body(pm)} />
           <ZorbelcInput
-            type={field === 'money' ? 'digit' : 'text'}
+            type={keyboards[field]}
             value={formData[field]}
             accessibilityLabel={t(label)}
             placeholder={t(placeholder)}

@@ -66,7 +66,7 @@ export const adminFormStore = (kind: FormKind) => (vyk: PageProxy<'car_add' | 's
             ? vyk.app.run(`${kind.table}_admin.update`, { id: item.id, formData })
             : vyk.app.run(`${kind.table}_admin.create`, { formData }),
         success: item ? '保存成功！' : '创建成功！',
-        async reload() {
+        async next() {
           await wait(300);
           vyk.navigateBack();
         },

@@ -80,7 +80,7 @@ export const adminListStore = (kind: ListKind) => (vyk: DarurVykProxy) =>
       await write(vyk, {
         confirm: '是否确定删除？',
         send: () => vyk.app.run(`${kind.table}_admin.delete`, { id: row.id }),
-        onRefused: () => vyk.alert('提示', '删除失败！'),
+        fallback: '删除失败！',
         success: '删除成功',
         reload: () => dispatch('refresh'),
       });

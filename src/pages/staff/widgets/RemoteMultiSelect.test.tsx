@@ -7,7 +7,7 @@ jest.mock('../../../runtime/ccode', () => ({ runCcode: jest.fn() }));
 jest.mock('../../../runtime/pageContext', () => ({ usePage: () => ({ pm: (size: number) => size }) }));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => null,
+  useNavigation: () => ({ addListener: () => () => {}, isFocused: () => true }),
 }));
 
 const objects = [

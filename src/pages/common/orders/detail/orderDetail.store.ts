@@ -99,7 +99,7 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
     loadItem: newestOnly(async ({ state, commit }: Context) => {
       commit('setState', { 'state.hasFailed': false });
       try {
-        const reply: RecordReply<OrderData> = await vyk.app.run('qororder_user.detail', { uuid: state.uuid });
+        const reply = await vyk.app.run<RecordReply<OrderData>>('qororder_user.detail', { uuid: state.uuid });
         if (isRefusal(reply)) vyk.alert('提示', '加载错误！');
         const order = recordOf(reply);
         if (options.followsDetailLink && order?.data.vykhref_orderdetail)
@@ -125,13 +125,13 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
     goPay: onceAtATime(async ({ state: { item } }: Context) => {
       let order_uuid = item?.uuid;
       if (item?.data.payment_code === 'MONEY_WXPAY') {
-        const reply: RecordReply<OrderData> = await vyk.app.run('qororder_user.get_topay_child_order', {
+        const reply = await vyk.app.run<RecordReply<OrderData>>('qororder_user.get_topay_child_order', {
           parent_order_uuid: item.uuid,
         });
-        if (!reply.object) return vyk.alert('提示', '订单无需支付，请刷新页面');
+        if (isRefusal(reply) || !reply.object) return vyk.alert('提示', '订单无需支付，请刷新页面');
         order_uuid = reply.object.uuid;
       }
-      vyk.app.goToPappUrl('qororder_payment', { order_uuid }, { onlyInFront: true });
+      vyk.app.goToPappUrl('qororder_payment', { order_uuid });
     }),
 
     cancelOrder: onceAtATime((context: Context<'loadItem'>) =>
@@ -139,7 +139,8 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
         confirm: '是否确定取消订单？',
         send: () => vyk.app.run('qororder_user.create_action_user_cancel', { order_uuid: context.state.item?.uuid }),
         onRefused: (message = '') => vyk.alert('提示', phrase(vyk.t, '取消失败！${t1}', vyk.t(message))),
-        reload: tellAndReload('订单取消成功！', context),
+        reload: () => context.dispatch('loadItem'),
+        next: tellAndReload('订单取消成功！', context),
       }),
     ),
 
@@ -148,7 +149,8 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
         confirm: '是否确认收货？',
         send: () => vyk.app.run('qororder_user.create_action_user_success', { order_uuid: context.state.item?.uuid }),
         fallback: '操作错误！',
-        reload: tellAndReload('确认成功！', context),
+        reload: () => context.dispatch('loadItem'),
+        next: tellAndReload('确认成功！', context),
       }),
     ),
 

@@ -2,8 +2,8 @@ import { toTimeText } from '../../../../runtime/dateformat';
 import type { PageProps } from '../../../../runtime/definePage';
 import type { DarurVykProxy } from '../../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../../runtime/store';
-import { isConfirmed, isGranted, loadState, onceAtATime, pageLoad, wait, type LoadState } from '../../behaviours';
-import { askForMember, rowsOf, type DataRecord, type ListReply, type Member } from '../../records';
+import { isConfirmed, isGranted, loadState, onceUploaded, pageLoad, wait, type LoadState } from '../../behaviours';
+import { askForMember, type DataRecord, listRecords, type Member } from '../../records';
 import type { PayableData } from '../orderRecords';
 import { findMethod, offeredMethods, type PaymentMethod, type PaymentMethodData } from './paymentMethods';
 import { paymentSteps, stepByCode, type PaymentChoice } from './paymentSteps';
@@ -64,13 +64,14 @@ function choose({ state, commit }: StoreContext<PaymentState>, code: string | nu
 
 export function paymentStore<Data extends PayableData>(vyk: DarurVykProxy, design: PaymentDesign<Data>) {
   async function leaveUnlessPayable(order: DataRecord<Data>, { isSettled, amount }: Bill) {
-    // Either button of the dialog settles the order: it must not meet somebody who has left.
     if (!vyk.isFocused()) return;
     if (isSettled) {
       vyk.showToast({ title: '订单无需支付', icon: 'none', duration: 1500 });
       design.leave(order);
     } else if (amount === 0) {
       await isConfirmed(vyk, '0元订单无需支付，点击确定查看订单详情');
+      // Either button settles the order. Leaving the page, which ends the dialog too, does not.
+      if (!vyk.isFocused()) return;
       if ((await design.settleFree?.(order)) === false) return;
       await wait(1000);
       design.leave(order);
@@ -113,9 +114,8 @@ export function paymentStore<Data extends PayableData>(vyk: DarurVykProxy, desig
     async load(context) {
       const { order, member, bank_remark } = context.state;
       if (!order) throw new Error('There is no order to pay.');
-      const reply: ListReply<PaymentMethodData> = await vyk.app.run('qororder_payment.list', {});
-      if (!reply.objects) throw new Error(`The payment methods were refused: ${reply.message}`);
-      const items = offeredMethods(rowsOf(reply), order.data, balanceOf(member));
+      const methods = await listRecords<PaymentMethodData>(vyk, 'qororder_payment.list', {});
+      const items = offeredMethods(methods, order.data, balanceOf(member));
       context.commit('setState', { 'state.items': items });
       // A transfer that was sent before can be changed until the company has checked it.
       const recorded = bank_remark ? findMethod(items, order.data.payment_code) : null;
@@ -125,7 +125,7 @@ export function paymentStore<Data extends PayableData>(vyk: DarurVykProxy, desig
     selectPayMethod: (context, { context: { eventData } }: BoundEvent<{ eventData: PaymentMethod }>) =>
       choose(context, eventData.data.code),
 
-    payNow: onceAtATime(async ({ state, dispatch }: StoreContext<PaymentState, Step>) => {
+    payNow: onceUploaded(vyk, async ({ state, dispatch }: StoreContext<PaymentState, Step>) => {
       const { order, paymentCode } = state;
       if (!order || !paymentCode) return vyk.alert('提示', '请选择支付方式');
       if (!(await design.beforePay(order as DataRecord<Data>, paymentCode))) return;

@@ -1,8 +1,8 @@
-import type { Outcome } from '../../../../net/api';
 import type { DarurVykProxy } from '../../../../runtime/proxy';
+import type { Success } from '../../../../runtime/refusal';
 import type { StoreContext } from '../../../../runtime/store';
 import type { ImageEntry } from '../../../../widgets/upload/ImageListInput';
-import { isConfirmed, isGranted, passesChecks, wait, write } from '../../behaviours';
+import { isConfirmed, isRefusal, passesChecks, wait, write } from '../../behaviours';
 import type { DataRecord } from '../../records';
 import { openOrderDetail } from '../openOrderDetail';
 import type { Charge, PayableData } from '../orderRecords';
@@ -16,7 +16,7 @@ export interface PaymentChoice {
   bank_images: ImageEntry[];
 }
 
-type Context = StoreContext<PaymentChoice, 'gotoDetail'>;
+type Context = StoreContext<PaymentChoice, 'gotoDetail' | 'loadOrder'>;
 
 /** The action that carries out each method. Any other can be chosen, but takes no step in this app. */
 export const stepByCode = {
@@ -37,10 +37,13 @@ export function paymentSteps(vyk: DarurVykProxy) {
     else vyk.alert('提示', '支付失败');
   }
 
-  async function recordChannel({ order }: PaymentChoice, channel: string, paymethod_code: string) {
-    const kwargs = { channel, order_id: order?.data.order_id, return_url: '/', paymethod_code };
-    return isGranted(vyk, await vyk.app.run('qororder_payment.update_return_url', kwargs), '操作错误');
-  }
+  const recordChannel = ({ order }: PaymentChoice, channel: string, paymethod_code: string) =>
+    vyk.app.run('qororder_payment.update_return_url', {
+      channel,
+      order_id: order?.data.order_id,
+      return_url: '/',
+      paymethod_code,
+    });
 
   return {
     gotoDetail({ state: { order } }: StoreContext<PaymentChoice>) {
@@ -49,16 +52,20 @@ export function paymentSteps(vyk: DarurVykProxy) {
 
     execWxpay: ({ state }: Context) => openPayLink(state.order?.data.order_id__toone),
 
-    async execAlipay({ state }: Context) {
-      if (await recordChannel(state, 'ALIPAY_APP', 'ALIPAY')) openPayLink(state.order?.data.order_id__toone);
-    },
+    execAlipay: ({ state }: Context) =>
+      write(vyk, {
+        send: () => recordChannel(state, 'ALIPAY_APP', 'ALIPAY'),
+        fallback: '操作错误',
+        next: () => openPayLink(state.order?.data.order_id__toone),
+      }),
 
     execCodpay: ({ state, dispatch }: Context) =>
       write(vyk, {
         confirm: '你确定使用货到付款？需要在收货时付款',
         send: () => vyk.app.run('qororder_user.submit_codpay', { uuid: state.order?.uuid }),
         fallback: '操作错误',
-        async reload() {
+        reload: () => dispatch('loadOrder'),
+        async next() {
           await tell('操作成功');
           await wait(500);
           await dispatch('gotoDetail');
@@ -74,14 +81,18 @@ export function paymentSteps(vyk: DarurVykProxy) {
         ])
       )
         return;
-      const reply = await vyk.app.run('qororder_user.submit_bank_data', {
-        uuid: order?.uuid,
-        bank_images,
-        bank_remark,
+      await write(vyk, {
+        async send() {
+          const transfer = { uuid: order?.uuid, bank_images, bank_remark };
+          const reply = await vyk.app.run('qororder_user.submit_bank_data', transfer);
+          return isRefusal(reply) ? reply : recordChannel(state, 'BANK', 'BANK');
+        },
+        fallback: '操作错误',
+        async next() {
+          await tell('付款凭证提交成功，等待审核后生效，可以继续修改');
+          await dispatch('gotoDetail');
+        },
       });
-      if (!isGranted(vyk, reply, '操作错误') || !(await recordChannel(state, 'BANK', 'BANK'))) return;
-      await tell('付款凭证提交成功，等待审核后生效，可以继续修改');
-      await dispatch('gotoDetail');
     },
 
     execMoney: ({ state, dispatch }: Context) =>
@@ -90,15 +101,17 @@ export function paymentSteps(vyk: DarurVykProxy) {
         loading: {},
         send: () => vyk.app.run('qororder_user.submit_money_pay', { uuid: state.order?.uuid }),
         fallback: '支付失败',
-        async reload() {
+        reload: () => dispatch('loadOrder'),
+        async next() {
+          if (!vyk.isFocused()) vyk.showToast({ title: '付款成功' });
           await tell('付款成功，点击确定查看订单详情');
           await wait(1000);
           await dispatch('gotoDetail');
         },
       }),
 
-    execMoneyWxpay: ({ state: { order, item } }: Context) =>
-      write<Outcome & { system_order?: Charge }>(vyk, {
+    execMoneyWxpay: ({ state: { order, item }, dispatch }: Context) =>
+      write<Success & { system_order?: Charge }>(vyk, {
         confirm: '你确定使用余额+微信组合支付此订单？确认后将无法更改支付方式',
         loading: {},
         send: () =>
@@ -107,7 +120,8 @@ export function paymentSteps(vyk: DarurVykProxy) {
             composeList: item?.data.composeList,
           }),
         fallback: '支付失败',
-        async reload({ system_order }) {
+        reload: () => dispatch('loadOrder'),
+        async next({ system_order }) {
           vyk.showToast({ title: '请尽快完成支付', icon: 'none', duration: 1500 });
           await wait(1000);
           openPayLink(system_order);

@@ -1,0 +1,97 @@
+import { act, render } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { systemAlert } from '../platform/alert';
+import { SystemAlertHost } from './SystemAlertHost';
+
+type Answer = (action: string, button?: number) => void;
+
+const POSITIVE = -1;
+const NEGATIVE = -2;
+
+/** Android's own dialogs, as React Native's module handles them: one at a time, and none from the background. */
+const mockDialogs = {
+  isInForeground: true,
+  open: null as { title: string; answer: Answer } | null,
+  getConstants: () => ({
+    buttonClicked: 'buttonClicked',
+    dismissed: 'dismissed',
+    buttonPositive: POSITIVE,
+    buttonNegative: NEGATIVE,
+    buttonNeutral: -3,
+  }),
+  showAlert({ title }: { title: string }, _fail: unknown, answer: Answer) {
+    if (!this.isInForeground) return;
+    const former = this.open;
+    this.open = { title, answer };
+    former?.answer('dismissed');
+  },
+};
+jest.mock('react-native/Libraries/NativeModules/specs/NativeDialogManagerAndroid', () => ({
+  __esModule: true,
+  default: mockDialogs,
+}));
+
+const press = (button: number) =>
+  act(async () => {
+    const dialog = mockDialogs.open;
+    mockDialogs.open = null;
+    dialog?.answer('buttonClicked', button);
+  });
+
+let answers: string[];
+const ask = (title: string) =>
+  systemAlert(
+    title,
+    undefined,
+    ['取消', '确定'].map((text) => ({ text, onPress: () => answers.push(`${title} ${text}`) })),
+    { onDismiss: () => answers.push(`${title} dismissed`) },
+  );
+
+let changeAppState: (state: 'active' | 'background') => void;
+
+beforeEach(async () => {
+  answers = [];
+  mockDialogs.open = null;
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
+    changeAppState = listener;
+    return { remove: () => {} } as never;
+  });
+  await render(<SystemAlertHost />);
+});
+
+test('a second alert waits until the first is answered', async () => {
+  await act(async () => {
+    ask('first');
+    ask('second');
+  });
+  expect(mockDialogs.open?.title).toBe('first');
+  await press(POSITIVE);
+  expect(mockDialogs.open?.title).toBe('second');
+  await press(NEGATIVE);
+  expect(answers).toEqual(['first 确定', 'second 取消']);
+});
+
+test('one that came in the background, or was open before, is there when the app comes back', async () => {
+  mockDialogs.isInForeground = false;
+  await act(async () => void ask('late'));
+  mockDialogs.isInForeground = true;
+  await act(async () => changeAppState('active'));
+  await act(async () => changeAppState('active'));
+  expect(mockDialogs.open?.title).toBe('late');
+  await press(POSITIVE);
+  expect(answers).toEqual(['late 确定']);
+});
+
+test('one that was withdrawn takes no answer, and makes room for the next', async () => {
+  let withdraw!: () => void;
+  await act(async () => {
+    withdraw = ask('withdrawn');
+  });
+  const shown = mockDialogs.open;
+  await act(async () => withdraw());
+  shown?.answer('buttonClicked', POSITIVE);
+  await act(async () => void ask('next'));
+  expect(mockDialogs.open?.title).toBe('next');
+  await press(POSITIVE);
+  expect(answers).toEqual(['next 确定']);
+});

@@ -1,2 +1,0 @@
-// A browser runs nothing in the background.
-export {};

@@ -1,0 +1,82 @@
+import { isValidElement, useEffect, useState, type ReactNode } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+
+/** A tap that ends sooner after the one before it, in milliseconds, was begun before its target could be read. */
+const DOUBLE_TAP_TIME = 450;
+/** So near to its first place, in pixels, a finger that taps twice comes down again. */
+const DOUBLE_TAP_REACH = 20;
+
+interface Tap {
+  time: number;
+  x: number;
+  y: number;
+}
+
+let latest: (Tap & { target: TapTarget }) | null = null;
+let tapCount = 0;
+
+/** The end of a touch; none for what a keyboard or a screen reader presses, which say first what it is. */
+function tapOf(event?: GestureResponderEvent): Tap | null {
+  const { timestamp, pageX, pageY, detail } = (event?.nativeEvent ?? {}) as Partial<
+    GestureResponderEvent['nativeEvent'] & { detail: number }
+  >;
+  // In a browser a press is a click, whose `detail` counts those of a finger or mouse.
+  if (pageX === undefined || pageY === undefined || detail === 0) return null;
+  return { time: timestamp ?? event!.timeStamp, x: pageX, y: pageY };
+}
+
+function textOf(node: ReactNode): string {
+  if (typeof node === 'string' || typeof node === 'number') return `${node} `;
+  if (isValidElement<{ children?: ReactNode }>(node)) return textOf(node.props.children);
+  return Array.isArray(node) ? node.map(textOf).join('') : '';
+}
+
+/**
+ * What can be tapped, and what it has said. A second tap that follows quickly counts only where the first one could have
+ * been meant: not on what has appeared since, says something else now, or has moved under the finger.
+ */
+export class TapTarget {
+  private caption?: ReactNode;
+  /** What it said when the latest tap came that it has been drawn after; nothing if it wasn't there. */
+  private captionBefore?: ReactNode;
+  private drawnAfter = -1;
+
+  /** To be told of each drawing. Texts are looked at only once a quick tap comes. */
+  draw(caption: ReactNode[]): void {
+    if (this.drawnAfter !== tapCount) this.captionBefore = this.caption;
+    this.drawnAfter = tapCount;
+    this.caption = caption;
+  }
+
+  private hasChanged(): boolean {
+    if (this.drawnAfter !== tapCount) return false;
+    return this.captionBefore === undefined || textOf(this.captionBefore) !== textOf(this.caption);
+  }
+
+  private hasMovedUnder({ x, y }: Tap): boolean {
+    return latest!.target !== this && Math.hypot(x - latest!.x, y - latest!.y) < DOUBLE_TAP_REACH;
+  }
+
+  /** Whether a press counts here. */
+  takes(event?: GestureResponderEvent): boolean {
+    const tap = tapOf(event);
+    if (!tap) return true;
+    const isQuick = latest !== null && tap.time - latest.time < DOUBLE_TAP_TIME;
+    if (isQuick && (this.hasMovedUnder(tap) || this.hasChanged())) return false;
+    latest = { ...tap, target: this };
+    tapCount += 1;
+    return true;
+  }
+}
+
+/** Keeps the second half of a double tap from a press handler. `caption` is what the touchable says. */
+export function useSteadyTap<Event extends GestureResponderEvent>(
+  onTap: ((event: Event) => void) | null | undefined,
+  ...caption: ReactNode[]
+): (event: Event) => void {
+  const [target] = useState(() => new TapTarget());
+  useEffect(() => target.draw(caption));
+  return (event) => {
+    if (target.takes(event)) onTap?.(event);
+  };
+}
