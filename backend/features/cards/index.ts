@@ -14,6 +14,7 @@ import * as tables from './tables.ts';
 export const cards: Feature = {
   tables,
   methods,
+  onceAMinute: ['qorcard_card_user.buy'],
   modules: ['qorcard'],
   listeners: [
     orderPaid.on(handOverCard),

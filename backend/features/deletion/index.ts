@@ -14,6 +14,7 @@ const reasons = [
 export const deletion: Feature = {
   tables,
   methods,
+  onceAMinute: ['qorapplyd_web.submit_applydelete'],
   modules: ['qorapplyd'],
   english,
   sample: (seeder) => reasons.forEach((name, order) => seeder.add(tables.deletionReasonTable, { name, order })),

@@ -1,6 +1,7 @@
 import { arg, forMembers, type Methods } from '../../methods/index.ts';
 import { refuse } from '../../records/index.ts';
 import { checkPictures, picturesArg } from '../../uploads/checkPictures.ts';
+import { obstacleToDeletion } from './obstacles.ts';
 import { deletionReasonTable, deletionRequestTable } from './tables.ts';
 
 export const methods: Methods = {
@@ -15,6 +16,8 @@ export const methods: Methods = {
       if (records.find(deletionRequestTable, { siteuser_id, state: 'waiting' })) {
         return refuse('您已提交过注销申请，请等待管理员审核');
       }
+      const obstacle = obstacleToDeletion(records, siteuser_id);
+      if (obstacle) return refuse(obstacle);
       checkPictures(records, images);
       const request = { siteuser_id, name, image: images[0]?.value, images, applydelete_reason_uuid };
       return { status: 'success', object: records.create(deletionRequestTable, request) };

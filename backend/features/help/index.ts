@@ -8,6 +8,7 @@ import * as tables from './tables.ts';
 export const help: Feature = {
   tables,
   methods,
+  onceAMinute: ['qorhelp_feedback.submit_feedback'],
   modules: ['qorhelp'],
   pictures: { help: drawSupport },
   english,

@@ -23,6 +23,7 @@ export const points: Feature = {
       },
     ),
   },
+  onceAMinute: ['qorcredit_user.send_to_siteuser'],
   configs: { qorcredit_allow_send_to_siteuser: true },
   english,
   sample: seedPoints,

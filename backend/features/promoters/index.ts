@@ -14,6 +14,7 @@ export const promoters: Feature = {
   tables,
   rules: { ...rules, commissionRules },
   methods,
+  onceAMinute: ['qorpsp_withdraw_user.apply'],
   routes: [serveInvitation],
   modules: ['qorpsp'],
   listeners: [

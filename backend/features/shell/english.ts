@@ -305,6 +305,7 @@ export const english = {
   填写的内容过长: 'That entry is too long',
   '${name}：${terms}': '${name}: ${terms}',
   余额不足: 'Your balance is too low',
+  '余额不足，请先在首页的“余额充值”中充值': 'Your balance is too low. Add money under “Top up” on the home page.',
   金额无效: 'That amount isn’t valid',
   '当前状态不能修改，请刷新后再试': 'This can’t be changed now. Refresh and try again.',
   '这条记录已被修改，请重新打开后再保存': 'Someone else changed this. Reopen it before saving.',

@@ -4,14 +4,13 @@ import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcView } from '../../runtime/views';
 import { BottomBar, Button, Card, FramedInput, Line, Page, ValueRow } from '../common/views';
 import { contractLook, GREEN, GREEN_TINT } from './contractLook';
-import { formOf, startContractStore, type StartContractProps } from './startContract.store';
+import { startContractStore, type StartContractProps } from './startContract.store';
 
 const kindCaptions: Record<string, string | undefined> = { default: '个人签署', store: '企业签署' };
 
 function StartContractScreen({ state, on, t, pm }: StartContractProps) {
   const styles = stylesFor(pm);
-  const { member, contract_temple: template, activetab, company } = state;
-  const form = formOf(state);
+  const { member, contract_temple: template, activetab, company, formData: form } = state;
   const capacity = member?.data?.type === 'store' ? '(代表企业)' : '(代表个人)';
   return (
     <Page

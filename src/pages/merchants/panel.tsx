@@ -9,6 +9,12 @@ import { panelStore, type PanelProps } from './panel.store';
 
 const stateColors: Record<string, string | undefined> = { open: '#07c160', pause: colors.accent };
 
+/** The store stays as it is until a change has passed. */
+const reviewNotes: Record<string, string | undefined> = {
+  tocheck: '您提交的信息正在审核中',
+  refuse: '您提交的信息未通过审核',
+};
+
 const figures = [
   ['店铺销量', 'sales'],
   ['综合评分', 'score'],
@@ -71,7 +77,7 @@ function Layout({ state, on, t, pm }: PanelProps) {
       <Menu>
         <MenuRow
           caption="店铺信息"
-          note="前往更新店铺信息"
+          note={reviewNotes[store?.apply_state ?? ''] ?? '前往更新店铺信息'}
           icon={Store}
           height={70}
           onClick={on('Info:onClick:changeInfo:')}

@@ -1,7 +1,14 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { onceAtATime, pullRefresh, tabbedList, tabbedState, write, type TabbedState } from '../common/behaviours';
+import {
+  onceAtATime,
+  pullRefresh,
+  tabbedList,
+  tabbedState,
+  write,
+  type TabbedState,
+} from '../common/behaviours';
 import type { Sale } from '../common/cars/saleRecords';
 
 interface Filters {

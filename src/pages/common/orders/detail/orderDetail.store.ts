@@ -23,6 +23,7 @@ import { recordOf, type RecordReply } from '../../records';
 import { loadParcels } from '../loadParcels';
 import { openOrderDetail } from '../openOrderDetail';
 import type { Order, OrderData, Parcel } from '../orderRecords';
+import { paymentApps } from '../payment/paymentApps';
 
 interface OrderDetailOptions {
   needsLogin?: boolean;
@@ -53,8 +54,7 @@ const initialState: OrderDetailState = {
   config: null,
   paymentCodeMap: {
     CODPAY: '货到付款',
-    WXPAY: '微信支付',
-    ALIPAY: '支付宝支付',
+    ...Object.fromEntries(Object.entries(paymentApps).map(([code, { caption }]) => [code, caption])),
     BANK: '银行转账',
     MONEY: '余额支付',
     SPLIT: '分批支付',
