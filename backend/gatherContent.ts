@@ -1,5 +1,7 @@
 import type { Content } from './content.ts';
 import type { Feature } from './feature.ts';
+import { onceAMinute } from './methods/method.ts';
+import { numberByDate } from './sample/numberByDate.ts';
 import { Seeder } from './sample/seeder.ts';
 
 export function gatherContent(features: Record<string, Feature>): Content {
@@ -16,6 +18,12 @@ export function gatherContent(features: Record<string, Feature>): Content {
     return Object.fromEntries(entries) as Content[Part];
   }
 
+  const methods = join('methods');
+  for (const name of all.flatMap((feature) => feature.onceAMinute ?? [])) {
+    if (!Object.hasOwn(methods, name)) throw new Error(`There is no method "${name}" to run once a minute.`);
+    methods[name] = onceAMinute(methods[name]);
+  }
+
   return {
     tables: all.flatMap(({ tables = {} }) => Object.values(tables)),
     rules: all.flatMap(({ rules = {} }) => Object.values(rules)),
@@ -24,7 +32,7 @@ export function gatherContent(features: Record<string, Feature>): Content {
     chargeKinds: all.flatMap(({ chargeKinds = [] }) => chargeKinds),
     modules: all.flatMap(({ modules = [] }) => modules),
     pictures: all.flatMap(({ pictures }) => (pictures ? [pictures] : [])),
-    methods: join('methods'),
+    methods,
     endpoints: join('endpoints'),
     configs: join('configs'),
     english: join('english'),
@@ -33,6 +41,7 @@ export function gatherContent(features: Record<string, Feature>): Content {
       const seeder = new Seeder(backend);
       for (const [name, { setUp }] of Object.entries(features)) if (setUp) seeder.begin(`${name} set-up`, setUp);
       for (const [name, { sample }] of Object.entries(features)) if (sample) seeder.begin(name, sample);
+      numberByDate(backend.database, backend.records.tables.values());
     },
   };
 }

@@ -43,13 +43,11 @@ test('from the cart to the payment page, with a new address, shipment, time, cou
   await visible(page, '¥ 28.00').waitFor();
   await page.getByRole('switch', { name: '配送时间' }).click();
   await visible(page, '选择优惠券').click();
-  await visible(page, /立减5元/).click();
+  await visible(page, '无门槛券').click();
   await visible(page, '-¥ 5.00').waitFor();
   await visible(page, '选择发票').click();
   await visible(page, /有限公司/).click();
   await usePoints(page, 150);
-  await button(page, '提交订单').click();
-  await answer(page, '选项 适用车型 必须填写');
   await submitOrder(page, '258.50');
 
   const { objects } = await app.call(MEMBER, 'qororder_user.list', { limit: 1 });

@@ -10,10 +10,10 @@ after(() => app.close());
 test('a member searches an activity, claims a coupon and gives it to a friend', async () => {
   const as = '13900001501';
   const hot = await app.open('/app_usedcar-qorcoupon_qor', { as });
-  await field(hot.page, '搜索活动名称').fill('开卡');
+  await field(hot.page, '搜索活动名称').fill('购车');
   await button(hot.page, '搜索').click();
   await visible(hot.page, '新人专享').waitFor({ state: 'hidden' });
-  await visible(hot.page, '开卡有礼').click();
+  await visible(hot.page, '购车补贴').click();
   await button(hot.page, '领取').click();
   await visible(hot.page, '不可领').waitFor();
 
@@ -24,7 +24,7 @@ test('a member searches an activity, claims a coupon and gives it to a friend', 
   await answer(page, '是否确认赠送优惠券？');
   await visible(page, '暂无优惠券').waitFor();
   const { objects } = await app.call(MEMBER, 'qorcoupon_item_web.list', { status: 'unused' });
-  assert.deepEqual([objects[0].data.summary, objects[0].data.source_type], ['会员卡9折', 'share']);
+  assert.deepEqual([objects[0].data.summary, objects[0].data.source_type], ['购车抵扣券', 'share']);
   assert.deepEqual([...hot.problems, ...problems], []);
 });
 
@@ -42,7 +42,7 @@ test('a guest is led to the login by a claim, claims, and finds the coupon', asy
   await button(page, '返回').click();
   await visible(page, /^我的$/).click();
   await visible(page, '我的优惠券').click();
-  await visible(page, '新人满99减10').waitFor();
+  await visible(page, '新人礼券').waitFor();
   assert.deepEqual(problems, []);
 });
 

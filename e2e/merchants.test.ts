@@ -50,7 +50,7 @@ test('a merchant applies, is refused, applies again, and opens and pauses the st
   await visible(page, '商家中心').click();
   await button(page, '开始营业').click();
   await answer(page, '店铺通过审核后才能营业');
-  await visible(page, '前往更新店铺信息').click();
+  await visible(page, '您提交的信息未通过审核').click();
   await visible(page, '未通过原因：照片模糊').waitFor();
   await button(page, '重新提交').click();
   await answer(page, '是否更改信息？');

@@ -1,7 +1,18 @@
 import { newKey } from '../chance.ts';
 import { wallClock } from '../clock.ts';
 import { contentOf } from '../content.ts';
-import { bool, choice, defineRules, defineTable, int, Refused, siteuser, text, time } from '../records/index.ts';
+import {
+  bool,
+  choice,
+  defineRules,
+  defineTable,
+  int,
+  Refused,
+  siteuser,
+  siteuserTable,
+  text,
+  time,
+} from '../records/index.ts';
 import type { Key, Records, Row, RowOf, Table } from '../records/index.ts';
 import type { AnyData } from '../records/table.ts';
 import { changeBalance } from './balance.ts';
@@ -134,6 +145,8 @@ export function payCharge(records: Records, id: Key, way?: Exclude<keyof typeof 
 /** Takes the whole amount from the payer's balance; `remark` is what their wallet shows. */
 export function payChargeFromBalance(records: Records, id: Key, remark: string): Charge {
   return complete(records, id, ({ data }) => {
+    const balance = records.get(siteuserTable, data.siteuser_id)?.data.pshop_money ?? 0;
+    if (balance < data.amount) throw new Refused('余额不足，请先在首页的“余额充值”中充值');
     changeBalance(records, data.siteuser_id, { type: 'system_deduct', money: data.amount, remark });
     return 'MONEY';
   });

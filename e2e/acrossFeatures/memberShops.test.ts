@@ -27,7 +27,7 @@ after(() => app.close());
 
 const KEPT = '冰川 极寒玻璃水 -40℃ 2L';
 const RETURNED = '清岚 无骨静音雨刷 一对装';
-const COUPON = '商城立减5元';
+const COUPON = '无门槛券';
 const TITLE = '青稞工坊';
 const REVIEW = '零下二十度也没有结冰。';
 

@@ -7,6 +7,8 @@ import { widgetStyles } from './base/widgetStyles';
 
 export interface FieldRowProps {
   label?: string;
+  /** Marks the label. */
+  isRequired?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<ViewStyle>;
   labelTextStyle?: StyleProp<TextStyle>;
@@ -21,12 +23,15 @@ export const FieldLabel = createContext<string | undefined>(undefined);
 
 /** A form's row, laid out by the page's styles: the label, then the value's box. */
 export function FieldRow(props: FieldRowProps & { children?: ReactNode }) {
-  const { label, containerStyle, labelStyle, labelTextStyle, valueStyle, children } = props;
+  const { label, isRequired, containerStyle, labelStyle, labelTextStyle, valueStyle, children } = props;
   const { styles } = useStyles();
   return (
     <View style={containerStyle}>
       <View style={labelStyle}>
-        <ZorbelcText style={[styles.label, labelTextStyle]}>{label}</ZorbelcText>
+        <ZorbelcText style={[styles.label, labelTextStyle]}>
+          {label}
+          {isRequired && <ZorbelcText style={styles.mark}> *</ZorbelcText>}
+        </ZorbelcText>
       </View>
       <View style={[styles.value, valueStyle]}>
         <FieldLabel value={label}>{children}</FieldLabel>
@@ -46,6 +51,7 @@ export function FieldPreview({ text, style }: { text?: string | number; style?: 
 
 const useStyles = widgetStyles((pm) => ({
   label: { fontSize: pm(12), color: colors.textSecondary },
+  mark: { color: colors.red },
   value: { minHeight: pm(TOUCH_HEIGHT), justifyContent: 'center' },
   preview: { fontSize: pm(12), color: colors.text },
 }));

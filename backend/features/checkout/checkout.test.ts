@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { days, later } from '../../clock.ts';
+import { clock, days, later, minutes } from '../../clock.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { addressTable } from '../addresses/tables.ts';
 import { couponActivityTable, couponModelTable, couponTable } from '../coupons/tables.ts';
@@ -11,7 +11,7 @@ import { linesOf } from '../orders/order.ts';
 import { goodsLine } from '../orders/sampleOrders.ts';
 import { orderTable } from '../orders/tables.ts';
 import { homeOf } from './samplePurchase.ts';
-import { shipmentTable } from './tables.ts';
+import { checkoutConfigTable, shipmentTable } from './tables.ts';
 
 const world = openTestBackend();
 const { records, member, newcomer } = world;
@@ -51,7 +51,8 @@ test('the order costs what was shown, and takes stock, coupon, points and the se
     cartData: { totalPrice, creditPrice: 129, useCredit: 129 },
     coupon_data: { summary: '-¥ 5.00' },
   });
-  const { order } = submit({ ...more, totalPrice, receipt_uuid: records.find(titleTable, own)!.uuid });
+  const submission = { ...more, totalPrice, receipt_uuid: records.find(titleTable, own)!.uuid };
+  const { order } = submit(submission);
   assert.partialDeepStrictEqual(order.data, {
     price: totalPrice,
     product_quantitys: 1,
@@ -66,6 +67,9 @@ test('the order costs what was shown, and takes stock, coupon, points and the se
     coupons: before.coupons - 1,
   });
   assert.equal(submit({ totalPrice: 0 }).message, '请选择商品');
+  assert.equal(submit(submission).order.uuid, order.uuid, 'asked again by a phone that has lost the answer');
+  clock.advance(minutes(2));
+  assert.equal(submit(submission).message, '请选择商品');
 });
 
 test('a whole cart with its promotions costs the same in cart, checkout and order', () => {
@@ -138,6 +142,8 @@ test('the pricing tells the page which of its choices it refuses', () => {
 
 test('a refused order takes nothing', () => {
   buy();
+  const order_form = { fields: [{ key: 'car', label: '适用车型', type: 'text', required: true }] };
+  records.update(checkoutConfigTable, records.ensure(checkoutConfigTable), { order_form });
   const before = holdings();
   const window = (start: string, end: string) => ({
     is_delivery_datetime: true,

@@ -4,7 +4,8 @@ import { checkoutConfigTable, shipmentTable } from './tables.ts';
 
 const order_form = {
   fields: [
-    { key: 'car', label: '适用车型', type: 'text', required: true },
+    // Half of the goods are for any car, or for none.
+    { key: 'car', label: '适用车型', type: 'text' },
     { key: 'fit', label: '需要安装', type: 'bool' },
   ],
 };

@@ -3,6 +3,7 @@ import type { Seeder } from '../../sample/seeder.ts';
 import { toPdf } from '../../media/toPdf.ts';
 import { carOrderTable } from '../carOrders/tables.ts';
 import { carTable } from '../cars/tables.ts';
+import { saleTable } from '../selling/tables.ts';
 import { fillContract, publishAsSample, signContract } from './steps.ts';
 import { contractEntryTable, contractTable, templateTable, type ContractEntry } from './tables.ts';
 
@@ -69,15 +70,10 @@ function addSampleContract(seeder: Seeder): void {
   publishAsSample(records, entry, contract);
 }
 
-/** The car that the sample member has bought has a contract in each state. */
-function addMemberContracts(seeder: Seeder): void {
-  const { records, member } = seeder;
-  const { car_info_uuid } = records.find(carOrderTable, {
-    siteuser_id: member.siteuserId,
-    order_status: 'key_3',
-  })!.data;
+function addMemberContracts(seeder: Seeder, car_info_uuid: string | null, states: ContractEntry['data']['state'][]) {
+  const { member } = seeder;
   const party = { name: '林小满', mobile: member.mobile };
-  for (const [index, state] of (['success', 'tosign', 'towrite'] as const).entries())
+  for (const [index, state] of states.entries())
     drawUp(seeder, member, { template: templateNames[index], car_info_uuid, party }, state);
 }
 
@@ -87,5 +83,12 @@ export function seedContracts(seeder: Seeder): void {
   for (const name of others) addTemplate(seeder, name);
   addTemplate(seeder, '企业购车合同', 'store');
   seeder.at(seeder.daysAgo(32, '10:00'), () => seeder.named('sample contract', () => addSampleContract(seeder)));
-  seeder.at(seeder.daysAgo(31, '17:05'), () => addMemberContracts(seeder));
+
+  // The sample member has sold a car, and bought one whose contracts are in every state.
+  const { records, member } = seeder;
+  const sold = records.find(saleTable, { member_uuid: member.memberUuid, uer_payment: true })!.data.car_info_uuid;
+  const bought = records.find(carOrderTable, { siteuser_id: member.siteuserId, order_status: 'key_3' })!.data
+    .car_info_uuid;
+  seeder.at(seeder.daysAgo(45, '16:20'), () => addMemberContracts(seeder, sold, ['success', 'success']));
+  seeder.at(seeder.daysAgo(31, '17:05'), () => addMemberContracts(seeder, bought, ['success', 'tosign', 'towrite']));
 }

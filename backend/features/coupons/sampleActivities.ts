@@ -22,26 +22,27 @@ const discount = (discount_value: number, minimum: number) => ({
   min_price: minimum * 100,
 });
 const fixed = (yuan: number) => ({ reward_type: 'fixed' as const, fixed_price: Math.round(yuan * 100) });
-const named = (name: string, summary: string, includeinfo: string) => ({ name, summary, includeinfo });
+/** The list to claim from shows the name, that of one's own coupons the summary: it is one coupon. */
+const named = (name: string, includeinfo: string) => ({ name, summary: name, includeinfo });
 
 export const sampleModels = {
-  welcome: { ...named('新人礼券', '新人满99减10', '全场通用'), ...reduce(10, 99), include_type: 'all', days: 90 },
-  small: { ...named('无门槛券', '商城立减5元', '商城商品可用'), ...reduce(5, 0), days: 60, limit_per_member: 5 },
+  welcome: { ...named('新人礼券', '全场通用'), ...reduce(10, 99), include_type: 'all', days: 90 },
+  small: { ...named('无门槛券', '商城商品可用'), ...reduce(5, 0), days: 60, limit_per_member: 5 },
   large: {
-    ...named('商城满减券', '商城满299减30', '商城商品可用'),
+    ...named('商城满减券', '商城商品可用'),
     ...reduce(30, 299),
     endsIn: 45,
     limit_per_member: 3,
   },
-  rush: { ...named('大额券', '商城满599减100', '限量发放，先到先得'), ...reduce(100, 599), endsIn: 20, stock: 1 },
+  rush: { ...named('大额券', '限量发放，先到先得'), ...reduce(100, 599), endsIn: 20, stock: 1 },
   oil: {
-    ...named('机油折扣券', '指定机油8.5折', '仅限峰驰全合成机油'),
+    ...named('机油折扣券', '仅限峰驰全合成机油'),
     ...discount(8.5, 200),
     goods: '峰驰 全合成机油',
   },
-  charger: { ...named('快充一口价', '车载快充19.9元', '仅限双口车载快充一件'), ...fixed(19.9), goods: '双口车载快充' },
+  charger: { ...named('快充一口价', '仅限双口车载快充一件'), ...fixed(19.9), goods: '双口车载快充' },
   lunch: {
-    ...named('午间特惠券', '午间满50减8', '商城商品可用'),
+    ...named('午间特惠券', '商城商品可用'),
     ...reduce(8, 50),
     is_useperiod: true,
     start_time: '11:00',
@@ -49,39 +50,38 @@ export const sampleModels = {
     limit_per_member: 2,
   },
   accessories: {
-    ...named('雪域店铺券', '雪域车品满199减20', '本店商品可用'),
+    ...named('雪域店铺券', '本店商品可用'),
     ...reduce(20, 199),
     store: 'accessories',
   },
-  parts: { ...named('格桑店铺券', '格桑汽配9.5折', '本店商品可用'), ...discount(9.5, 300), store: 'parts' },
+  parts: { ...named('格桑店铺券', '本店商品可用'), ...discount(9.5, 300), store: 'parts' },
   memberDay: {
-    ...named('会员日折扣券', '会员日8.8折', '本店商品可用'),
+    ...named('会员日折扣券', '本店商品可用'),
     ...discount(8.8, 100),
     store: 'accessories',
     days: 7,
   },
   memberGift: {
-    ...named('会员日礼券', '会员日满59减15', '本店商品可用'),
+    ...named('会员日礼券', '本店商品可用'),
     ...reduce(15, 59),
     store: 'accessories',
     days: 7,
   },
-  tyres: { ...named('会员日大额券', '会员日满800减80', '本店商品可用'), ...reduce(80, 800), store: 'parts', days: 7 },
+  tyres: { ...named('会员日大额券', '本店商品可用'), ...reduce(80, 800), store: 'parts', days: 7 },
   service: {
-    ...named('保养抵扣券', '保养满300减50', '到店保养可用'),
+    ...named('保养抵扣券', '到店保养可用'),
     ...reduce(50, 300),
     item_type: 'qorsvc',
     days: 60,
   },
-  wash: { ...named('精洗体验券', '精致洗车29元', '五座车型可用'), ...fixed(29), item_type: 'qorsvc', days: 15 },
+  wash: { ...named('精洗体验券', '五座车型可用'), ...fixed(29), item_type: 'qorsvc', days: 15 },
   car: {
-    ...named('购车抵扣券', '购车立减1000元', '到店签约时出示'),
+    ...named('购车抵扣券', '到店签约时出示'),
     ...reduce(1000, 50000),
     item_type: 'car_info',
     endsIn: 60,
   },
-  card: { ...named('开卡折扣券', '会员卡9折', '首次开卡可用'), ...discount(9, 0), item_type: 'qorcard' },
-  season: { ...named('换季养护券', '换季满159减25', '商城商品可用'), ...reduce(25, 159), endsIn: -20 },
+  season: { ...named('换季养护券', '商城商品可用'), ...reduce(25, 159), endsIn: -20 },
 } satisfies Record<string, SampleModel>;
 
 export type ModelName = keyof typeof sampleModels;
@@ -104,7 +104,6 @@ export const sampleActivities: SampleActivity[] = [
   { name: '雪域车品店庆', summary: '本店商品可用', models: ['accessories'], store: 'accessories' },
   { name: '格桑汽配特惠', summary: '本店商品可用', models: ['parts'], store: 'parts' },
   { name: '购车补贴', summary: '车价满 5 万元', models: ['car'], item_type: 'car_info' },
-  { name: '开卡有礼', summary: '首次开卡可用', models: ['card'], item_type: 'qorcard' },
   { name: '省钱券包', summary: '到店购买', models: ['large', 'service'], price: 990 },
   { name: '自驾出行季', summary: '出行装备可用', models: ['large', 'small'], period: [10, 40] },
   { name: '换季养护', summary: '商城商品可用', models: ['season'], period: [-58, -25] },

@@ -1,15 +1,17 @@
 import type { Feature } from '../../feature.ts';
 import { english } from './english.ts';
+import { invitationRules, inviteBuyer } from './invitations.ts';
 import { drawSpecimen } from './pictures.ts';
 import { recognition } from './recognition.ts';
-import { seedIdentity } from './sample.ts';
 import * as tables from './tables.ts';
 import { verification } from './verification.ts';
 
-export const identity: Feature = {
+export const identity = {
   tables,
+  rules: invitationRules,
+  listeners: [inviteBuyer],
   methods: { ...verification, ...recognition },
   pictures: { specimen: drawSpecimen },
   english,
-  sample: seedIdentity,
-};
+  setUp: ({ records }) => void records.ensure(tables.configTable),
+} satisfies Feature;

@@ -1,6 +1,5 @@
 import { toPdf } from '../../media/toPdf.ts';
 import type { Seeder } from '../../sample/seeder.ts';
-import { sendMessage } from '../messages/sendMessage.ts';
 import { issueInvoice, refuseInvoice } from './steps.ts';
 import { invoiceTable } from './tables.ts';
 
@@ -21,11 +20,5 @@ export function seedInvoices(seeder: Seeder): void {
       `价税合计：${(issued.data.price / 100).toFixed(2)} 元`,
     ];
     issueInvoice(records, issued.uuid, [{ name, key: seeder.file(name, toPdf('电子普通发票（样张）', lines)) }]);
-    sendMessage(records, member.siteuserId, {
-      message_type: 'order',
-      name: '您的发票已开具',
-      description: '您的发票已开具。前往发票中心可下载发票，或为其他订单合并开票。',
-      vykhref: 'app_usedcar-qorpiao_itemlist',
-    });
   });
 }

@@ -1,4 +1,5 @@
 import { Refused, type Records } from '../../records/index.ts';
+import { sendMessage } from '../messages/sendMessage.ts';
 import type { Refund } from '../afterSales/refund.ts';
 import type { Order } from '../orders/order.ts';
 import { invoiceTable, type Invoice } from './tables.ts';
@@ -48,10 +49,21 @@ function decide(records: Records, uuid: string, outcome: Partial<Invoice['data']
 export function issueInvoice(records: Records, uuid: string, files: { name: string; key: string }[]): void {
   const receipt_files = files.map(({ name, key }, index) => ({ id: index + 1, name, data: { key } }));
   decide(records, uuid, { state: 'success', receipt_files });
+  tell(records, uuid, '您的发票已开具', '您的发票已开具。前往发票中心可下载发票，或为其他订单合并开票。');
 }
 
 /** The company's step. */
-export const refuseInvoice = (records: Records, uuid: string) => decide(records, uuid, { state: 'refuse' });
+export function refuseInvoice(records: Records, uuid: string): void {
+  decide(records, uuid, { state: 'refuse' });
+  tell(records, uuid, '开票申请未通过', '您的开票申请未通过，请在发票中心查看，如有疑问请联系客服。');
+}
+
+/** No page leads to the invoices of all orders: this message does. */
+function tell(records: Records, uuid: string, name: string, description: string): void {
+  const { siteuser_id } = records.get(invoiceTable, uuid)!.data;
+  const vykhref = 'app_usedcar-qorpiao_itemlist';
+  sendMessage(records, siteuser_id, { message_type: 'order', name, description, vykhref });
+}
 
 /** What went back to the buyer is not invoiced. An invoice that is issued already is a document, and stays. */
 export function deductRefund(records: Records, { data: { order_uuid, refund_price } }: Refund): void {
@@ -64,5 +76,5 @@ export function deductRefund(records: Records, { data: { order_uuid, refund_pric
   const left = lower(merged ?? own);
   if (left.data.price > 0) return;
   if (left.data.state === 'toopen') records.remove(invoiceTable, left);
-  else refuseInvoice(records, left.uuid);
+  else decide(records, left.uuid, { state: 'refuse' });
 }

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { mediaItem } from '../../sample/pictures.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { sampleStoreNames } from '../merchants/sample.ts';
@@ -84,6 +85,16 @@ export function addStoreGoods(seeder: Seeder, store: Merchant, kind: string) {
   );
 }
 
+/** The dashcam from both sides, in seven seconds. */
+function addVideo(seeder: Seeder) {
+  const file = readFileSync(new URL('./pictures/dashcam.webm', import.meta.url));
+  return {
+    ...mediaItem(seeder.file('行车记录仪.webm', file), 480, 480),
+    type: 'video',
+    poster: pictureOf('dashcam', 'black'),
+  };
+}
+
 function seedProducts(seeder: Seeder): void {
   const { records, random } = seeder;
   const storeOf = ({ store }: SampleLine) => records.find(merchantTable, { name: store && sampleStoreNames[store] });
@@ -117,6 +128,7 @@ function seedProducts(seeder: Seeder): void {
       pshop_percent: index % 2 === 0 ? random.pick([5, 8, 10]) : 0,
     };
     const add = () => seeder.add(productTable, data, seeder.daysAgo(160 - index * 2, '10:00'));
+    if (name.includes('星光夜视行车记录仪')) data.images.unshift(addVideo(seeder));
     if (name === sampleProductName) seeder.named('sample product', add);
     else add();
   });

@@ -97,7 +97,7 @@ export const sampleLines: SampleLine[] = [
     products: [
       ['岩羊 静音舒适轮胎', 'grey', 399],
       ['岩羊 全地形越野轮胎', 'gold', 699],
-      ['岩羊 冬季雪地轮胎', 'blue', 599],
+      ['岩羊 雪地冬季轮胎', 'blue', 599],
     ],
   },
   {

@@ -14,7 +14,7 @@ export function obstacleTo(records: Records, product: Product, skuKey: SkuKey, q
   const { data } = product;
   if (!data.is_onsale) return '商品已下架';
   const store = records.related(product, 'store_uuid', merchantTable)?.data;
-  if (data.store_uuid && (store?.state !== 'open' || store.apply_state !== 'success')) return '店铺暂停营业';
+  if (data.store_uuid && (store?.state !== 'open' || !store.accepted)) return '店铺暂停营业';
   if (data.is_property && !findSku(data, skuKey)?.config.active) return '该规格已下架';
   return quantity > stockOf(product, skuKey) ? '库存不足' : null;
 }

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { z } from 'zod';
 import { forMembers } from '../../methods/index.ts';
 import { requiredText } from '../../methods/requiredText.ts';
@@ -24,10 +25,15 @@ const formData = z.object({
   province: optional,
   city: optional,
   district: optional,
+  /** The questions that the answers are to. */
+  infoform: z.looseObject({ fields: z.array(z.unknown()).optional() }).nullish(),
   infoformdata: z.record(z.string(), z.unknown()).default({}),
 });
 
-/** Makes the caller's one store, or changes it. Either way it is under review afterwards. */
+/**
+ * Makes the caller's one store, or changes it. Either way it is under review afterwards; one that is public already
+ * stays as it is until then.
+ */
 export const apply = forMembers({ formData }, ({ formData: form }, { records, caller }) => {
   const siteuser_id = caller.siteuser.id;
   const store = records.find(merchantTable, { siteuser_id });
@@ -41,6 +47,8 @@ export const apply = forMembers({ formData }, ({ formData: form }, { records, ca
     throw new Refused('请选择主营类目');
   }
   const infoform = type.data.is_infoform ? type.data.infoform : {};
+  if (form.infoform && !isDeepStrictEqual(form.infoform.fields ?? [], infoform.fields ?? []))
+    throw new Refused('店铺类型的资料要求已更新，请补充后重新提交');
   const unanswered = infoform.fields?.findLast(({ key, required }) => required && !form.infoformdata[key]);
   if (unanswered) throw new Refused(`${unanswered.label} 必须填写`);
 
@@ -48,8 +56,9 @@ export const apply = forMembers({ formData }, ({ formData: form }, { records, ca
   if (!isPicture(form.image)) throw new Refused('请上传店铺门脸图');
   if (!isPicture(form.license_image)) throw new Refused('请上传营业执照');
 
-  const data = { ...form, infoform, apply_state: 'tocheck' as const, refuse_reason: '' };
-  if (store) records.update(merchantTable, store, data);
-  else records.create(merchantTable, { ...data, siteuser_id, features: ['qorprod'] });
+  const data = { ...form, infoform };
+  const review = { apply_state: 'tocheck', refuse_reason: '' } as const;
+  if (!store) records.create(merchantTable, { ...data, ...review, siteuser_id, features: ['qorprod'] });
+  else records.update(merchantTable, store, { ...(store.data.accepted ? { change: data } : data), ...review });
   return { status: 'success' };
 });

@@ -30,7 +30,7 @@ test('an application is checked again', () => {
     [{ type_uuid: 'none' }, '请选择店铺类型'],
     [{ category_uuid: 'none' }, '请选择主营类目'],
     [{ delivery_type: 'drone' }, '请选择发货方式'],
-    [{ infoform: {}, infoformdata: {} }, '品牌名称 必须填写'],
+    [{ infoformdata: {} }, '品牌名称 必须填写'],
     [{ image: 'specimen/storefront.svg' }, '请上传店铺门脸图'],
     [{ license_image: 'nowhere.png' }, '请上传营业执照'],
   ] as const) {
@@ -63,4 +63,30 @@ test('a store is reviewed, opened, and reviewed again after a change; the applic
   apply({ ...own().data, name: '改名' });
   assert.deepEqual([own().data.name, own().data.apply_state], ['改名', 'tocheck']);
   assert.equal(records.count(merchantTable, { siteuser_id: newcomer.siteuserId }), 1);
+});
+
+test('a store that was accepted stays public, as it was, while a change is checked', () => {
+  apply();
+  approveMerchant(records, own().id);
+  switchTo('open');
+  const shown = () => guest.run('qorstore_web.detail', { uuid: own().uuid }).object.data;
+  const change = () => apply({ contact_mobile: '0891-6300999' });
+  change();
+  assert.deepEqual(
+    [shown().contact_mobile, shown().apply_state, switchTo('pause')],
+    [form.contact_mobile, undefined, 'success'],
+  );
+  refuseMerchant(records, own().id, '号码有误');
+  assert.deepEqual([shown().contact_mobile, own().data.contact_mobile], [form.contact_mobile, '0891-6300999']);
+  change();
+  approveMerchant(records, own().id);
+  assert.equal(shown().contact_mobile, '0891-6300999');
+});
+
+test('the answers are checked against the questions that they were given to', () => {
+  const type = records.get(merchantTypeTable, form.type_uuid)!;
+  const infoform = { fields: [{ key: 'area', label: '面积', type: 'text', required: true }] };
+  records.update(merchantTypeTable, type, { infoform });
+  assert.match(apply({ infoform: type.data.infoform }).message, /要求已更新/);
+  assert.equal(apply({ infoform, infoformdata: { area: '80' } }).status, 'success');
 });

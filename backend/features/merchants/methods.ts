@@ -15,10 +15,10 @@ function forPanel(store: Merchant) {
   return { ...store, data: { ...store.data, avg_price: avg_price / 100, isSoonEnd, soonEndTip } };
 }
 
-export const methods: Methods = {
+export const methods = {
   // An owner would otherwise find their own application among the stores.
   'qorstore_web.list': forAll(listArgs, (kwargs, { generic }) =>
-    generic.list(merchantTable, kwargs, { apply_state: 'success' }),
+    generic.list(merchantTable, kwargs, { accepted: true }),
   ),
 
   'qorstore_web.detail': forAll({ uuid: arg.uuid }, ({ uuid }, { generic }) => {
@@ -27,15 +27,19 @@ export const methods: Methods = {
     return { status: 'success', object };
   }),
 
-  'qorstore_web.get': forMembers({}, (_, { records, caller }) => ({
-    status: 'success',
-    object: records.find(merchantTable, { siteuser_id: caller.siteuser.id }) ?? undefined,
-  })),
+  /** With what the owner has changed last, as the form goes on from there. */
+  'qorstore_web.get': forMembers({}, (_, { records, caller }) => {
+    const store = records.find(merchantTable, { siteuser_id: caller.siteuser.id });
+    return {
+      status: 'success',
+      object: store ? { ...store, data: { ...store.data, ...store.data.change } } : undefined,
+    };
+  }),
 
   'qorstore_web.create': apply,
 
   'qorstore_web.change_state': forMembers({ state: z.enum(['open', 'pause']) }, ({ state }, { records, caller }) => {
-    const store = records.find(merchantTable, { siteuser_id: caller.siteuser.id, apply_state: 'success' });
+    const store = records.find(merchantTable, { siteuser_id: caller.siteuser.id, accepted: true });
     if (!store) throw new Refused('店铺通过审核后才能营业');
     if (store.data.state === 'close') throw new Refused('店铺已注销');
     records.update(merchantTable, store, { state });
@@ -58,4 +62,4 @@ export const methods: Methods = {
   })),
 
   'qorstore_config.get': forAll({}, (_, { records }) => records.ensure(merchantConfigTable)),
-};
+} satisfies Methods;

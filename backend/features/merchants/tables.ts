@@ -86,6 +86,10 @@ export const merchantTable = defineTable('qorstore_store', {
 
     apply_state: choice({ tocheck: '待审核', success: '审核通过', refuse: '审核未通过' }, { default: 'tocheck' }),
     refuse_reason: text(),
+    /** It has passed a review once, and from then on is public. */
+    accepted: bool({ default: false, readonly: true }),
+    /** What its owner has changed since, until that has passed its own review. */
+    change: json<Record<string, unknown>>({ secret: true }),
     infoform: json<CustomForm>({ default: {} }),
     infoformdata: json<Record<string, unknown>>({ default: {} }),
     license_image: text({ caption: '营业执照' }),
@@ -117,6 +121,8 @@ export const merchantTable = defineTable('qorstore_store', {
   public: {
     except: [
       'siteuser_id',
+      'apply_state',
+      'accepted',
       'refuse_reason',
       'infoform',
       'infoformdata',
@@ -126,7 +132,7 @@ export const merchantTable = defineTable('qorstore_store', {
       'service_rate',
     ],
   },
-  publicWhen: { apply_state: 'success' },
+  publicWhen: { accepted: true },
   rights: { list: 'all' },
   staff: 'manage',
 });

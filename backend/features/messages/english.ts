@@ -5,10 +5,6 @@ export const english = {
   账户消息: 'Account',
   活动消息: 'Offers',
 
-  '您的账号在“${device}”上登录。如非本人操作，请尽快移除该设备。':
-    'New login on “${device}”. If this wasn’t you, remove the device.',
-  '您的账号在网页上登录。如非本人操作，请尽快移除该设备。':
-    'New login in a browser. If this wasn’t you, remove the device.',
   '您的发票已开具。前往发票中心可下载发票，或为其他订单合并开票。':
     'Your invoice is ready. Go to Invoices to download it or to merge other orders.',
   '车载好物限时秒杀，数量有限，先到先得。': 'Car accessories are on flash sale while supplies last.',

@@ -40,7 +40,7 @@ const waybill = () => ({ express_uuid: records.find(expressTable, {})!.uuid, exp
 
 test('the balance pays once, and only if it is enough', () => {
   const made = order(3000);
-  assert.equal(submit('money_pay', made).message, '余额不足');
+  assert.match(submit('money_pay', made).message, /^余额不足，请先在/);
   fund(7000);
   assert.equal(submit('money_pay', made).status, 'success');
   for (const way of ways) assert.equal(submit(way, made).message, '订单无需支付');

@@ -45,7 +45,7 @@ type Fate = 'open' | 'lapsed' | 'cancelled' | 'received' | number;
 type Story = [daysAgo: number, goods: Goods, code: PaymentCode | null, fate: Fate, wishes?: Wishes];
 
 /** Dearer than the member's balance, so that it can be paid by both the balance and WeChat Pay. */
-const refit = { 全地形越野轮胎: 5, 冬季雪地轮胎: 4, 打孔刹车盘片: 2, 启停蓄电池: 1 };
+const refit = { 全地形越野轮胎: 5, 雪地冬季轮胎: 4, 打孔刹车盘片: 2, 启停蓄电池: 1 };
 
 const fitting = {
   message: '周末到货最好，到了请先打电话',

@@ -1,5 +1,6 @@
 import { changeBalance, payBack } from '../../payments/index.ts';
 import { Refused, siteuserTable, type Records } from '../../records/index.ts';
+import { sendMessage } from '../messages/sendMessage.ts';
 import { settingsOf } from './promoter.ts';
 import { withdrawalTable, type WithdrawType } from './tables.ts';
 
@@ -46,6 +47,16 @@ export function requestWithdrawal(records: Records, siteuser_id: number, request
 function answer(records: Records, { uuid }: { uuid: string }, state: 'done' | 'closed', response_remark: string) {
   const withdrawal = records.find(withdrawalTable, { uuid, state: 'open' });
   if (!withdrawal) throw new Refused('该提现已处理');
+  const { siteuser_id, money } = withdrawal.data;
+  sendMessage(records, siteuser_id, {
+    message_type: 'account',
+    name: state === 'done' ? '提现已打款' : '提现申请未通过',
+    description:
+      state === 'done'
+        ? `您申请提现的${money / 100}元已打款，请注意查收。`
+        : `您的提现申请未通过，${money / 100}元已退回余额。${response_remark}`,
+    vykhref: 'app_usedcar-qorpsp_withdrawlist',
+  });
   return records.update(withdrawalTable, withdrawal, { state, response_remark });
 }
 

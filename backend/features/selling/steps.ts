@@ -1,5 +1,6 @@
-import { notFound, Refused, type Key, type Records } from '../../records/index.ts';
+import { memberTable, notFound, Refused, type Key, type Records } from '../../records/index.ts';
 import { carTable } from '../cars/tables.ts';
+import { sendMessage } from '../messages/sendMessage.ts';
 import { toWholeFen } from '../orders/dues.ts';
 import { createListing, type ListingTerms } from './createListing.ts';
 import { fee } from './fee.ts';
@@ -37,7 +38,15 @@ export const startReview = (records: Records, key: Key, reviewer: string) =>
   );
 
 export const rejectSale = (records: Records, key: Key, reason: string) =>
-  step(records, key, isUndecided, () => ({ sale_car_status: 'key_3', audit_reason: reason }));
+  step(records, key, isUndecided, ({ data }) => {
+    sendMessage(records, records.get(memberTable, data.member_uuid)!.data.siteuser_id!, {
+      message_type: 'car',
+      name: '卖车申请未通过',
+      description: `您的卖车申请未通过审核：${reason}`,
+      vykhref: 'app_usedcar-order_list',
+    });
+    return { sale_car_status: 'key_3', audit_reason: reason };
+  });
 
 /** Asks a fee of `yuan` of the seller. */
 export const approveSale = (records: Records, key: Key, yuan: number) =>

@@ -139,7 +139,7 @@ test('a member changes their own name and no right; made staff, they have the ri
   const made = load('qoruser_member', newcomer.memberUuid);
   assert.equal(save('qoruser_member', made, { is_staff: false }, newcomer).message, '不能取消自己的员工身份');
   save('qoruser_member', made, { is_staff: false });
-  assert.deepEqual(own().data.role_uuid__toone.data.permissions_keys, ['adminconsole']);
+  assert.equal(own().data.role_uuid__toone.data.name, '管理员');
   assert.equal(newcomer.attempt('vehicle_statistics').status, 'error');
 });
 

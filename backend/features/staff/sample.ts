@@ -6,11 +6,11 @@ import { couponTable } from '../coupons/tables.ts';
 import { sampleBuyers } from '../members/sample.ts';
 import { storeTable } from '../stores/tables.ts';
 
-const roles = { 管理员: ['adminconsole'], 店长: ['adminconsole'], 销售顾问: [], 评估师: [] };
+const roles = ['管理员', '店长', '销售顾问', '评估师'] as const;
 const departments = ['门店运营部', '销售部', '车辆检测部', '客户服务部'] as const;
 
 interface Post {
-  role: keyof typeof roles;
+  role: (typeof roles)[number];
   departments: (typeof departments)[number][];
 }
 
@@ -22,12 +22,7 @@ const colleagues: (Post & { name: string; sex: 'male' | 'female' })[] = [
 /** The people who run the stores. Only the one at home has an account. */
 function seedPeople(seeder: Seeder): void {
   const { records, staff, random, founded } = seeder;
-  const roleUuids = new Map(
-    Object.entries(roles).map(([name, permissions_keys]) => [
-      name,
-      seeder.add(roleTable, { name, permissions_keys }, founded).uuid,
-    ]),
-  );
+  const roleUuids = new Map(roles.map((name) => [name, seeder.add(roleTable, { name }, founded).uuid]));
   const departmentUuids = new Map(
     departments.map((name) => [name, seeder.add(departmentTable, { name }, founded).uuid]),
   );

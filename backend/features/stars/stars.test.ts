@@ -31,7 +31,6 @@ test('a kept store shows its public side alone, and nothing once it is withdrawn
   const store = records.get(merchantTable, kept().item_uuid)!;
   const { name, license_image } = kept().item_uuid__toone.data;
   assert.deepEqual([name, license_image], [store.data.name, undefined]);
-  // A change puts it under review again.
-  world.person('13800000151').run('qorstore_web.create', { formData: store.data });
+  records.update(merchantTable, store, { apply_state: 'refuse', accepted: false });
   assert.equal(kept().item_uuid__toone, null);
 });

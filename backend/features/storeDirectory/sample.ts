@@ -40,7 +40,6 @@ function runStore(seeder: Seeder, mobile: string, name: string, place: number, e
   const owner = seeder.at(joined, () => seeder.signUp(mobile, name));
   const store = openStore(seeder, owner, formOf(seeder, name, place), {
     position: `${(91.09 + place * 0.004).toFixed(6)},${(29.65 + (place % 5) * 0.005).toFixed(6)}`,
-    features: place === 1 ? ['qorprod', 'qorsvc'] : ['qorprod'],
     images: place % 3 === 0 ? galleryOf(tradePicture(place), tradePicture(place + trades.length)) : [],
     is_recommend: place === 7,
     ...(end_date && { end_date }),

@@ -2,6 +2,7 @@ import { definePage } from '../../runtime/definePage';
 import { priceformat } from '../../runtime/filters';
 import { colors } from '../../runtime/looks';
 import { DealCard } from '../common/cars/DealCard';
+import { isTransferInCheck } from '../common/orders/orderRecords';
 import { Button, ButtonRow, Page, TabbedList, ValueRow, type ValueRowProps } from '../common/views';
 import type { CarOrder, CarOrderData } from './carOrder';
 import { orderListStore, type OrderListProps } from './orderList.store';
@@ -13,7 +14,8 @@ const amount = (caption: string, yuan: number, captionColor: string = colors.red
   color: colors.red,
 });
 
-function stateLines({ order_status, deposit_type, full_type, deposit = 0, full = 0 }: CarOrderData): ValueRowProps[] {
+function stateLines(order: CarOrderData): ValueRowProps[] {
+  const { order_status, deposit_type, full_type, deposit = 0, full = 0 } = order;
   if (order_status === 'key_2') return [{ caption: '', value: '订单已取消', color: colors.textMuted }];
   const lines: ValueRowProps[] = [];
   if (order_status === 'key_3')
@@ -22,7 +24,7 @@ function stateLines({ order_status, deposit_type, full_type, deposit = 0, full =
       amount('车辆定金', deposit, colors.textMuted),
       amount('车辆全款', full, colors.textMuted),
     );
-  if (deposit_type === 'key_0') lines.push(amount('支付定金', deposit));
+  if (deposit_type === 'key_0') lines.push(amount(isTransferInCheck(order) ? '定金转账审核中' : '支付定金', deposit));
   if (deposit_type === 'key_2') lines.push(amount('已退定金', deposit));
   if (deposit_type === 'key_1' && full_type === 'key_0') lines.push(amount('待支付全款', full - deposit));
   return lines;
@@ -47,7 +49,13 @@ function OrderCard({ order, on }: Pick<OrderListProps, 'on'> & { order: CarOrder
           {isDue && (
             <Button caption="取消订单" size="small" kind="plain" onClick={on('View62:onClick:取消订单:', tap)} />
           )}
-          {isDue && <Button caption="去支付" size="small" onClick={on('View58:onClick:支付订单:', tap)} />}
+          {isDue && (
+            <Button
+              caption={isTransferInCheck(order.data) ? '修改转账凭证' : '去支付'}
+              size="small"
+              onClick={on('View58:onClick:支付订单:', tap)}
+            />
+          )}
         </ButtonRow>
       }
     >

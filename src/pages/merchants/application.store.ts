@@ -131,6 +131,10 @@ const answerChecks = ({ infoform, infoformdata }: MerchantForm, t: Translate) =>
     .reverse()
     .map(({ key, label }): Check => [infoformdata?.[key], phrase(t, '${t1} 必须填写', label)]);
 
+const questionsOf = (type: StoreTypeData | undefined): CustomForm => (type?.is_infoform && type.infoform) || {};
+
+const isSame = (one: CustomForm, other?: CustomForm | null) => JSON.stringify(one) === JSON.stringify(other ?? {});
+
 const askBeforeChange = {
   title: '是否更改信息？',
   content: '更改信息后将重新回到审核状态',
@@ -175,6 +179,15 @@ export const applicationStore = (vyk: DarurVykProxy) => {
     });
   }
 
+  /** The chosen type's questions may have changed since they were answered. Answers whether they have. */
+  function renewQuestions({ state, commit }: Context): boolean {
+    const type = state.typeChoices.find(({ uuid }) => uuid === state.formData.type_uuid);
+    const questions = questionsOf(type?.data);
+    if (!type || isSame(questions, state.formData.infoform)) return false;
+    commit('setState', { 'state.formData.infoform': questions });
+    return true;
+  }
+
   async function loadPappConfig({ commit }: Context) {
     const choices = choicesOf(await readPappConfig(vyk), 'qorstore_store', 'delivery_type');
     commit('setState', { 'state.deliveryTypes': choices });
@@ -188,6 +201,7 @@ export const applicationStore = (vyk: DarurVykProxy) => {
       if (context.state.ready) return;
       await Promise.all([loadCategory(context), loadType(context)]);
       await Promise.all([loadItem(context), loadPappConfig(context)]);
+      renewQuestions(context);
     },
   });
 
@@ -201,7 +215,7 @@ export const applicationStore = (vyk: DarurVykProxy) => {
       const { uuid, data } = context.eventData;
       commit('setState', {
         'state.formData.type_uuid': uuid,
-        'state.formData.infoform': (data.is_infoform && data.infoform) || {},
+        'state.formData.infoform': questionsOf(data),
       });
     },
 
@@ -240,7 +254,11 @@ export const applicationStore = (vyk: DarurVykProxy) => {
         confirm: item ? askBeforeChange : undefined,
         loading: {},
         send: () => vyk.app.run('qorstore_web.create', { formData }),
-        fallback: '操作错误！',
+        async onRefused(message = '操作错误！') {
+          vyk.alert('提示', message);
+          await loadType(context);
+          if (renewQuestions(context)) context.commit('setState', { 'state.activeStep': 2 });
+        },
         success: item ? '更改成功' : '申请成功',
         async next() {
           await loadItem(context);

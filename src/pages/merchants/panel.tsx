@@ -1,5 +1,6 @@
 import Store from 'lucide-react-native/icons/store';
 import { View } from 'react-native';
+import { own } from '../../config/own';
 import { definePage } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { Button, Card, Divider, Line, Menu, MenuRow, Page } from '../common/views';
@@ -8,6 +9,12 @@ import { NoticeStrip } from './NoticeStrip';
 import { panelStore, type PanelProps } from './panel.store';
 
 const stateColors: Record<string, string | undefined> = { open: '#07c160', pause: colors.accent };
+
+/** The store stays as it is until a change has passed. */
+const reviewNotes: Record<string, string | undefined> = {
+  tocheck: '您提交的信息正在审核中',
+  refuse: '您提交的信息未通过审核',
+};
 
 const figures = [
   ['店铺销量', 'sales'],
@@ -19,7 +26,7 @@ const figures = [
 function Layout({ state, on, t, pm }: PanelProps) {
   const styles = stylesFor(pm);
   const store = state.item?.data;
-  const stateColor = stateColors[store?.state ?? ''];
+  const stateColor = own(stateColors, store?.state);
   return (
     <Page
       title="我的店铺"
@@ -71,7 +78,7 @@ function Layout({ state, on, t, pm }: PanelProps) {
       <Menu>
         <MenuRow
           caption="店铺信息"
-          note="前往更新店铺信息"
+          note={reviewNotes[store?.apply_state ?? ''] ?? '前往更新店铺信息'}
           icon={Store}
           height={70}
           onClick={on('Info:onClick:changeInfo:')}

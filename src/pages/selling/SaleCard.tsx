@@ -62,7 +62,9 @@ export function SaleCard({ sale, on, t, pm }: Pick<GarageProps, 'on' | 't' | 'pm
       )}
       {isFeeDue(data) && (
         <View style={styles.spread}>
-          <ZorbelcText style={font.caption(pm, colors.red)}>{t('待支付服务费')}</ZorbelcText>
+          <ZorbelcText style={font.caption(pm, colors.red)}>
+            {t(data.bank_data ? '服务费转账审核中' : '待支付服务费')}
+          </ZorbelcText>
           <Amount value={data.service_fee} format="cnyfloat" color={colors.red} fontSize={13} />
         </View>
       )}

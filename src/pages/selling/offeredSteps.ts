@@ -9,6 +9,7 @@ const steps = {
   resubmit: { key: 'View61:onClick:编辑:', caption: '重新提交' },
   cancelUnpaid: { key: 'View64:onClick:取消出售:', caption: '取消出售' },
   pay: { key: 'View22:onClick:去支付:', caption: '去支付', isMain: true },
+  changeTransfer: { key: 'View22:onClick:去支付:', caption: '修改转账凭证', isMain: true },
   refund: { key: 'View69:onClick:申请退款:', caption: '申请退款' },
   viewOrder: { key: 'View55:onClick:clickItem:', caption: '查看订单' },
   withdraw: { key: 'View57:onClick:已推送车源库的车辆-取消出售:', caption: '取消出售' },
@@ -27,7 +28,12 @@ export function offeredSteps(sale: SaleData): Offer[] {
   const groups: [holds: unknown, ...offers: Offer[]][] = [
     [push_car === 'key_0' && review === 'key_0', steps.cancelWaiting, steps.edit],
     [review === 'key_3', steps.cancelRejected, steps.resubmit],
-    [isFeeDue(sale), { caption: '订单号：', value: sale.order_id }, steps.cancelUnpaid, steps.pay],
+    [
+      isFeeDue(sale),
+      { caption: '订单号：', value: sale.order_id },
+      steps.cancelUnpaid,
+      sale.bank_data ? steps.changeTransfer : steps.pay,
+    ],
     [
       review === 'key_2' && isPaid && push_car === 'key_0',
       sale.apply_refund ? { caption: '退款审核中...' } : steps.refund,

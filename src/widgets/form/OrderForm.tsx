@@ -145,7 +145,7 @@ const inputs: Record<string, ComponentType<InputProps<never>>> = {
 };
 
 interface OrderFormProps
-  extends InputLook, Omit<FieldRowProps, 'label'>, WidgetEvents<CustomFormValues, OrderFormProps> {
+  extends InputLook, Omit<FieldRowProps, 'label' | 'isRequired'>, WidgetEvents<CustomFormValues, OrderFormProps> {
   form?: CustomForm | null;
   value?: CustomFormValues | null;
 }
@@ -162,7 +162,11 @@ export function OrderForm(props: OrderFormProps) {
         const Input = Object.hasOwn(inputs, type) ? inputs[type] : null;
         return (
           <ViewForItem key={field.key} bagForItem={field} bagForIndex={index}>
-            <FieldRow label={t(field.label ?? '')} {...{ containerStyle, labelStyle, labelTextStyle, valueStyle }}>
+            <FieldRow
+              label={t(field.label ?? '')}
+              isRequired={field.required}
+              {...{ containerStyle, labelStyle, labelTextStyle, valueStyle }}
+            >
               {Input && (
                 <Input
                   field={field}

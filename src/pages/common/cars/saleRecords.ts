@@ -1,4 +1,5 @@
 import type { Brand } from '../brands/brandLists';
+import type { PayableData } from '../orders/orderRecords';
 import type { CarData, DataRecord, Related } from '../records/records';
 
 type Region = Related<{ name?: string; regions_id?: string }>;
@@ -54,6 +55,8 @@ export interface SaleData extends Partial<Record<(typeof photoFields)[number], s
   service_fee?: number;
   order_id?: number | null;
   pay_service_fee?: boolean;
+  /** A transfer that the company is looking for. */
+  bank_data?: PayableData['bank_data'];
   _payment_code_display?: string;
   _push_car_display?: string;
   /** The proceeds have been paid out to the seller. */

@@ -30,6 +30,9 @@ export interface PayableData {
   vykhref_orderdetail?: string;
 }
 
+/** The buyer has sent a transfer, which the company looks for. Once it is found, the order is no longer unpaid. */
+export const isTransferInCheck = ({ state = 'topay', bank_data }: PayableData) => state === 'topay' && !!bank_data;
+
 export interface OrderLineData {
   order_uuid__toone?: DataRecord<OrderData> | null;
   product_name?: string;

@@ -1,7 +1,7 @@
 import { redGradient } from '../../../../runtime/looks';
 import { unlistedPage } from '../../../../runtime/pageNames';
 import { BottomBar, Button } from '../../views';
-import type { Order } from '../orderRecords';
+import { isTransferInCheck, type Order } from '../orderRecords';
 import type { OrderDetailProps } from './orderDetail.store';
 import type { OrderDetailLook } from './OrderDetailLook';
 
@@ -27,7 +27,9 @@ export function ActionBar({ order: { uuid, data }, look: { knowsChildOrders }, o
       {isUnpaid && !(knowsChildOrders && data.is_limit_payment_code) && (
         <Button {...plain} caption="取消订单" onClick={on('View57:onClick:cancelOrder:')} />
       )}
-      {isUnpaid && !isSplit && <Button {...paying} caption="立即付款" onClick={onPay} />}
+      {isUnpaid && !isSplit && (
+        <Button {...paying} caption={isTransferInCheck(data) ? '修改转账凭证' : '立即付款'} onClick={onPay} />
+      )}
       {isUnpaid && isSplit && (
         <Button {...paying} caption="分批付款" onClick={on('View59:onClick:goToHref:', splitLink)} />
       )}

@@ -6,7 +6,7 @@ import { isConfirmed, isGranted, loadState, onceUploaded, pageLoad, wait, type L
 import { askForMember, type DataRecord, listRecords, type Member } from '../../records';
 import type { PayableData } from '../orderRecords';
 import { findMethod, offeredMethods, type PaymentMethod, type PaymentMethodData } from './paymentMethods';
-import { paymentSteps, stepByCode, type PaymentChoice } from './paymentSteps';
+import { paymentSteps, stepOf, type PaymentChoice, type Step } from './paymentSteps';
 
 interface Bill {
   /** Nothing is left to pay: the page says so, and leaves. */
@@ -129,11 +129,10 @@ export function paymentStore<Data extends PayableData>(vyk: DarurVykProxy, desig
       const { order, paymentCode } = state;
       if (!order || !paymentCode) return vyk.alert('提示', '请选择支付方式');
       if (!(await design.beforePay(order as DataRecord<Data>, paymentCode))) return;
-      if (Object.hasOwn(stepByCode, paymentCode)) await dispatch(stepByCode[paymentCode as keyof typeof stepByCode]);
+      const step = stepOf(paymentCode);
+      if (step) await dispatch(step);
     }),
   });
 }
-
-type Step = (typeof stepByCode)[keyof typeof stepByCode];
 
 export type PaymentProps = PageProps<(vyk: DarurVykProxy) => ReturnType<typeof paymentStore>>;

@@ -1,5 +1,6 @@
 import type { DataRecord } from '../../records';
-import type { PayableData } from '../orderRecords';
+import { isTransferInCheck, type PayableData } from '../orderRecords';
+import { isPaymentApp } from './paymentApps';
 
 export interface PaymentPart {
   code?: string;
@@ -21,15 +22,17 @@ export type PaymentMethod = DataRecord<PaymentMethodData>;
 
 /** These work only inside other companies' apps. */
 const FOREIGN_CODES = ['TTPAY', 'KSPAY'];
-const ONLINE_CODES = ['WXPAY', 'ALIPAY'];
 const ONLINE_ONLY_TYPES = ['qorcharge', 'qorsplit'];
 
 export const findMethod = (methods: PaymentMethod[], code: string | null | undefined) =>
   methods.find(({ data }) => data.code === code) ?? null;
 
-function isAllowed(code: string, { type = '', is_limit_payment_code, limit_payment_code }: PayableData): boolean {
+function isAllowed(code: string, order: PayableData): boolean {
+  const { type = '', is_limit_payment_code, limit_payment_code } = order;
   if (FOREIGN_CODES.includes(code)) return false;
-  if (ONLINE_ONLY_TYPES.includes(type) && !ONLINE_CODES.includes(code)) return false;
+  if (ONLINE_ONLY_TYPES.includes(type) && !isPaymentApp(code)) return false;
+  // The money is on its way: its proof can be changed, but nothing is paid twice.
+  if (isTransferInCheck(order)) return code === 'BANK';
   return !is_limit_payment_code || !limit_payment_code || code === limit_payment_code;
 }
 

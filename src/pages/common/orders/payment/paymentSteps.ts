@@ -6,6 +6,7 @@ import { isConfirmed, isRefusal, passesChecks, wait, write } from '../../behavio
 import type { DataRecord } from '../../records';
 import { openOrderDetail } from '../openOrderDetail';
 import type { Charge, PayableData } from '../orderRecords';
+import { isPaymentApp, paymentApps } from './paymentApps';
 import type { PaymentMethod } from './paymentMethods';
 
 export interface PaymentChoice {
@@ -18,15 +19,20 @@ export interface PaymentChoice {
 
 type Context = StoreContext<PaymentChoice, 'gotoDetail' | 'loadOrder'>;
 
-/** The action that carries out each method. Any other can be chosen, but takes no step in this app. */
-export const stepByCode = {
-  WXPAY: 'execWxpay',
-  ALIPAY: 'execAlipay',
+const stepByCode = {
   MONEY: 'execMoney',
   MONEY_WXPAY: 'execMoneyWxpay',
   CODPAY: 'execCodpay',
   BANK: 'execBank',
 } as const;
+
+export type Step = 'openPaymentApp' | (typeof stepByCode)[keyof typeof stepByCode];
+
+/** The action that carries out a method. Some can be chosen, but take no step in this app. */
+export function stepOf(code: string): Step | undefined {
+  if (isPaymentApp(code)) return 'openPaymentApp';
+  return Object.hasOwn(stepByCode, code) ? stepByCode[code as keyof typeof stepByCode] : undefined;
+}
 
 /** They run under the latch of `payNow`. */
 export function paymentSteps(vyk: DarurVykProxy) {
@@ -50,14 +56,13 @@ export function paymentSteps(vyk: DarurVykProxy) {
       if (order) openOrderDetail(vyk, order, { redirectTo: true });
     },
 
-    execWxpay: ({ state }: Context) => openPayLink(state.order?.data.order_id__toone),
-
-    execAlipay: ({ state }: Context) =>
-      write(vyk, {
-        send: () => recordChannel(state, 'ALIPAY_APP', 'ALIPAY'),
-        fallback: '操作错误',
-        next: () => openPayLink(state.order?.data.order_id__toone),
-      }),
+    openPaymentApp({ state }: Context) {
+      const code = state.item?.data.code ?? '';
+      const channel = isPaymentApp(code) && paymentApps[code].channel;
+      const open = () => openPayLink(state.order?.data.order_id__toone);
+      if (!channel) return open();
+      return write(vyk, { send: () => recordChannel(state, channel, code), fallback: '操作错误', next: open });
+    },
 
     execCodpay: ({ state, dispatch }: Context) =>
       write(vyk, {
