@@ -1,4 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
+import type { MethodName } from '../../runtime/methodNames';
 import { unlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
@@ -63,11 +64,11 @@ export function cartStore(vyk: DarurVykProxy) {
 
   async function change(
     { dispatch }: Context,
-    method: string,
+    method: MethodName,
     kwargs: Record<string, unknown>,
     onRefused: () => unknown = () => vyk.alert('提示', '保存错误'),
   ) {
-    const send = () => vyk.app.run(`qorprod_cart.${method}`, kwargs);
+    const send = () => vyk.app.run(method, kwargs);
     const written = write(vyk, { send, onRefused, reload: () => dispatch('loadDataRefreshPrice') });
     changes.add(written);
     try {
@@ -129,24 +130,25 @@ export function cartStore(vyk: DarurVykProxy) {
       const isLastEntry = entries.start();
       context.commit('setState', { 'state.entered': entered });
       try {
-        await change(context, 'update_quantity', entered);
+        await change(context, 'qorprod_cart.update_quantity', entered);
       } finally {
         if (isLastEntry()) context.commit('setState', { 'state.entered': null });
       }
     },
 
     toggleSelect: (context: Context, { context: { eventData: line } }: LineTap) =>
-      change(context, 'update_selected', { id: line.id, selected: !line.data.selected }),
+      change(context, 'qorprod_cart.update_selected', { id: line.id, selected: !line.data.selected }),
 
     toggleAllSelect: onceAtATime((context: Context) =>
-      change(context, 'update_selected_all', { selected: !isAllSelect(context.state) }, () =>
+      change(context, 'qorprod_cart.update_selected_all', { selected: !isAllSelect(context.state) }, () =>
         context.dispatch('loadDataRefreshPrice'),
       ),
     ),
 
     async deleteProduct(context: Context, { context: { eventData: line } }: LineTap) {
       const tellRefusal = () => vyk.alert('提示', '删除错误');
-      if (await isConfirmed(vyk, '是否确认删除？')) await change(context, 'delete', { id: line.id }, tellRefusal);
+      if (await isConfirmed(vyk, '是否确认删除？'))
+        await change(context, 'qorprod_cart.delete', { id: line.id }, tellRefusal);
       else await context.dispatch('loadDataRefreshPrice');
     },
 

@@ -16,7 +16,7 @@ import { pricing } from './pricing';
 /** What the checkouts of goods and of a flash sale differ in. */
 interface CheckoutKind {
   /** The backend's class with "get_checkout_data" and "submit". */
-  methods: string;
+  methods: 'qorprod_order' | 'qorkill_event_order';
   /** The type of the orders that it makes. */
   orderType: string;
   /** Runs at every show, before the pricing. */
