@@ -1,7 +1,7 @@
 import type { Content } from './content.ts';
 import type { Feature } from './feature.ts';
-import { numberByDate } from './sample/numberByDate.ts';
 import { onceAMinute } from './methods/method.ts';
+import { numberByDate } from './sample/numberByDate.ts';
 import { Seeder } from './sample/seeder.ts';
 
 export function gatherContent(features: Record<string, Feature>): Content {
