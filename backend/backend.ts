@@ -6,6 +6,7 @@ import { wallClock } from './clock.ts';
 import { attachContent, type Content } from './content.ts';
 import { Events } from './events.ts';
 import { SmsCodes } from './login/smsCodes.ts';
+import { Answers } from './methods/answers.ts';
 import { createRunner } from './methods/run.ts';
 import { chargeRules } from './payments/charges.ts';
 import { chargeTable, pointsTable, walletTable } from './payments/index.ts';
@@ -80,7 +81,7 @@ function createBackend(settings: Settings, content: Content, database: Database)
   return {
     ...services,
     events: new Events(database),
-    run: createRunner(methods, records),
+    run: createRunner(methods, records, new Answers(database, records)),
     /** What every call gets to work with, whoever sends it. */
     common: {
       ...services,

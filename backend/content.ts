@@ -4,7 +4,9 @@ import type { Drawings } from './media/picture.ts';
 import type { Records, Rules, Table } from './records/index.ts';
 
 /** What the features add up to. */
-export interface Content extends Required<Omit<Feature, 'tables' | 'rules' | 'pictures' | 'setUp' | 'sample'>> {
+export interface Content extends Required<
+  Omit<Feature, 'tables' | 'rules' | 'pictures' | 'onceAMinute' | 'setUp' | 'sample'>
+> {
   tables: Table[];
   rules: Rules[];
   pictures: Drawings[];

@@ -1,5 +1,6 @@
 import type { Content } from './content.ts';
 import type { Feature } from './feature.ts';
+import { onceAMinute } from './methods/method.ts';
 import { numberByDate } from './sample/numberByDate.ts';
 import { Seeder } from './sample/seeder.ts';
 
@@ -17,6 +18,12 @@ export function gatherContent(features: Record<string, Feature>): Content {
     return Object.fromEntries(entries) as Content[Part];
   }
 
+  const methods = join('methods');
+  for (const name of all.flatMap((feature) => feature.onceAMinute ?? [])) {
+    if (!Object.hasOwn(methods, name)) throw new Error(`There is no method "${name}" to run once a minute.`);
+    methods[name] = onceAMinute(methods[name]);
+  }
+
   return {
     tables: all.flatMap(({ tables = {} }) => Object.values(tables)),
     rules: all.flatMap(({ rules = {} }) => Object.values(rules)),
@@ -25,7 +32,7 @@ export function gatherContent(features: Record<string, Feature>): Content {
     chargeKinds: all.flatMap(({ chargeKinds = [] }) => chargeKinds),
     modules: all.flatMap(({ modules = [] }) => modules),
     pictures: all.flatMap(({ pictures }) => (pictures ? [pictures] : [])),
-    methods: join('methods'),
+    methods,
     endpoints: join('endpoints'),
     configs: join('configs'),
     english: join('english'),

@@ -1,8 +1,8 @@
 import { setTimeout } from 'node:timers/promises';
 import type { Locator, Page } from 'playwright-core';
 
-/** People look before they tap again. What has appeared since a tap takes none for the next 0.45 s. */
-const PAUSE = 460;
+/** People look before they tap again. What has appeared since a tap takes none for the next 0.5 s. */
+const PAUSE = 510;
 
 const latestTaps = new WeakMap<Page, number>();
 const paced = new WeakSet<Locator>();

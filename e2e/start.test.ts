@@ -19,12 +19,13 @@ test('the first start asks for the agreement, and the next one does not', async 
   assert.deepEqual(problems, []);
 });
 
-test('the start looks the city up before the home tab loads, and only once', async () => {
+test('the start looks the city up with its first questions, and only once', async () => {
   const { page } = await app.open();
   await visible(page, /^最低/).waitFor();
   const addresses = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
   const actions = addresses.flatMap((address) => new URL(address).searchParams.getAll('action'));
-  assert.equal(actions.lastIndexOf('regions_admin.list'), 0, actions.join());
+  const lookUps = actions.flatMap((action, place) => (action === 'regions_admin.list' ? [place] : []));
+  assert.ok(lookUps.length === 1 && lookUps[0] < 3, actions.join());
 });
 
 test('a tab keeps its place through a reload, and a page opens from it and returns to it', async () => {

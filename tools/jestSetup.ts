@@ -12,8 +12,22 @@ jest.mock('../src/platform/fastStore', () => ({
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
-jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('react-native-safe-area-context', () => {
+  const { useSafeAreaInsets, ...mock } = require('react-native-safe-area-context/jest/mock').default;
+  // A plain function stays when a test resets its mocks.
+  return { ...mock, useSafeAreaInsets: useSafeAreaInsets.getMockImplementation() };
+});
 jest.mock('expo-crypto', () => ({ getRandomBytes: (size: number) => require('crypto').randomBytes(size) }));
+
+// The preset knows this package's older half alone.
+Object.assign(globalThis.expo.modules, {
+  LocationModuleNext: {
+    BackgroundSession: class {
+      static async stop() {}
+      status() {}
+    },
+  },
+});
 
 beforeEach(() => mockEntries.clear());
 

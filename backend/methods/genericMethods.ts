@@ -1,6 +1,6 @@
 import { loginFirst, notAllowed, type Caller, type Table } from '../records/index.ts';
 import { arg, listArgs } from './args.ts';
-import { forAll, type Methods } from './method.ts';
+import { forAll, onceAMinute, type Methods } from './method.ts';
 
 const keyArgs = { id: arg.id, uuid: arg.uuid };
 const formArgs = { formData: arg.form, data: arg.form };
@@ -23,10 +23,12 @@ const operationsOf = (table: Table): Methods => ({
     return { status: 'success', object: generic.get(table, id ?? uuid) ?? undefined };
   }),
 
-  create: forAll(formArgs, ({ formData, data }, { caller, generic }) => {
-    checkRight(table, 'create', caller);
-    return { status: 'success', object: generic.create(table, { ...data, ...formData }) };
-  }),
+  create: onceAMinute(
+    forAll(formArgs, ({ formData, data }, { caller, generic }) => {
+      checkRight(table, 'create', caller);
+      return { status: 'success', object: generic.create(table, { ...data, ...formData }) };
+    }),
+  ),
 
   update: forAll({ ...keyArgs, ...formArgs }, ({ id, uuid, formData, data }, { caller, generic }) => {
     checkRight(table, 'update', caller);

@@ -33,6 +33,8 @@ export interface MemberContext extends MethodContext {
 export interface Method {
   audience: 'all' | 'member' | 'staff';
   args: z.ZodObject;
+  /** See `onceAMinute`. */
+  isOnceAMinute?: boolean;
   run(args: object, context: MethodContext): unknown;
 }
 
@@ -51,3 +53,6 @@ const methodFor =
 export const forAll = methodFor<MethodContext>('all');
 export const forMembers = methodFor<MemberContext>('member');
 export const forStaff = methodFor<MemberContext>('staff');
+
+/** The same call by the same person within a minute is one: the second gets the first one's answer. */
+export const onceAMinute = (method: Method): Method => ({ ...method, isOnceAMinute: true });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { z } from 'zod';
+import { clock, minutes } from '../clock.ts';
 import { defineTable, int, published, refuse, Refused, type Records } from '../records/index.ts';
 import { openEngine } from '../testing/openEngine.ts';
 import { arg, forAll, forMembers, forStaff } from './index.ts';
@@ -15,7 +16,11 @@ function write(records: Records, how: z.output<typeof end>) {
   return how === 'refusal' ? refuse('余额不足') : { status: 'success', object };
 }
 
-const { records, guest, ann, staff } = openEngine({
+let isOpen = true;
+const give = (records: Records, amount: number) =>
+  isOpen ? { status: 'success', object: records.create(entry, { amount }) } : refuse('暂未开放');
+
+const { records, guest, ann, bob, staff } = openEngine({
   tables: { entry },
   methods: {
     now: forAll({ end }, (args, context) => write(context.records, args.end)),
@@ -25,7 +30,10 @@ const { records, guest, ann, staff } = openEngine({
       (args) => args,
     ),
     figures: forStaff({}, () => 7),
+    give: forMembers({ amount: z.int() }, (args, context) => give(context.records, args.amount)),
+    giveLater: forMembers({ amount: z.int() }, async (args, context) => () => give(context.records, args.amount)),
   },
+  onceAMinute: ['give', 'giveLater'],
 });
 
 for (const action of ['now', 'later']) {
@@ -56,4 +64,32 @@ test('a method gets the arguments that it names, in their types, or is not run',
 test('a method is run only for those it is meant for', () => {
   assert.equal(guest.run('echo', { amount: 1 }).message_type, 'not_login');
   assert.deepEqual([ann.run('figures').message_type, staff.run('figures')], ['no_permission', 7]);
+});
+
+for (const action of ['give', 'giveLater']) {
+  test(`the same ${action} within a minute is one, while what it made stands`, async (t) => {
+    clock.stopAt('2026-12-30T12:00');
+    t.after(clock.reset);
+    const idOf = async (person = ann, amount = 5): Promise<number> => (await person.run(action, { amount })).object.id;
+
+    const [first, second] = await Promise.all([idOf(), idOf()]);
+    assert.equal(second, first);
+    const others = [await idOf(bob), await idOf(ann, 6)];
+    clock.advance(minutes(1) - 1);
+    assert.equal(await idOf(), first);
+    records.update(entry, { id: first }, { amount: 4 });
+    others.push(await idOf());
+    records.remove(entry, records.get(entry, others.at(-1))!);
+    others.push(await idOf());
+    clock.advance(minutes(1));
+    others.push(await idOf());
+    assert.equal(new Set([first, ...others]).size, 6);
+  });
+}
+
+test('a refusal is not remembered', () => {
+  isOpen = false;
+  assert.equal(ann.run('give', { amount: 9 }).message, '暂未开放');
+  isOpen = true;
+  assert.equal(ann.run('give', { amount: 9 }).status, 'success');
 });

@@ -4,6 +4,7 @@ import { InputError } from '../records/inputError.ts';
 import { present } from '../records/present.ts';
 import { isRefusal, loginFirst, notAllowed, Refused } from '../records/refused.ts';
 import type { Records } from '../records/store.ts';
+import type { Answers } from './answers.ts';
 import { genericMethods } from './genericMethods.ts';
 import type { CallContext, Method, Methods } from './method.ts';
 
@@ -17,6 +18,8 @@ function readArguments({ args }: Method, kwargs: unknown): object {
   return read.data;
 }
 
+type Once = (work: () => unknown, show: (answered: unknown) => unknown) => unknown;
+
 /** Undoes the transaction of a method that has returned a refusal. */
 class Undo extends Error {
   result: unknown;
@@ -28,14 +31,16 @@ function toRefusal(error: unknown, { records, caller }: CallContext): unknown {
   throw error;
 }
 
-/** All of `work` or nothing, and its result as the caller may see it. */
-function atomically(work: () => unknown, context: CallContext): unknown {
+/** All of `work` or nothing, and its result as the caller may see it. `once` may know that result already. */
+function atomically(work: () => unknown, context: CallContext, once?: Once): unknown {
   const { records, caller } = context;
+  const show = (answered: unknown) => {
+    if (answered instanceof Promise) throw new Error('A method that waits must be an `async` function.');
+    return present(answered, records, caller);
+  };
   try {
     return records.transaction(() => {
-      const answered = work();
-      if (answered instanceof Promise) throw new Error('A method that waits must be an `async` function.');
-      const result = present(answered, records, caller);
+      const result = once ? once(work, show) : show(work());
       if (isRefusal(result)) throw Object.assign(new Undo(), { result });
       return result;
     });
@@ -45,7 +50,7 @@ function atomically(work: () => unknown, context: CallContext): unknown {
 }
 
 /** Runs a method by the name that pages call. The answer is a promise only for an `async` method. */
-export function createRunner(featureMethods: Methods, records: Records) {
+export function createRunner(featureMethods: Methods, records: Records, answers: Answers) {
   const methods = allMethods(featureMethods, records);
   return (action: string, kwargs: unknown, context: CallContext): unknown => {
     if (!Object.hasOwn(methods, action)) throw new InputError(`没有方法 ${action}`);
@@ -56,11 +61,16 @@ export function createRunner(featureMethods: Methods, records: Records) {
       if (method.audience === 'staff' && !caller.isStaff) throw notAllowed();
       return method.run(readArguments(method, kwargs), { ...context, generic: new Generic(records, caller) });
     };
-    if (!types.isAsyncFunction(method.run)) return atomically(call, context);
+    const { siteuser } = caller;
+    const once: Once | undefined =
+      method.isOnceAMinute && siteuser
+        ? (work, show) => answers.once([siteuser.id, action, kwargs], work, show)
+        : undefined;
+    if (!types.isAsyncFunction(method.run)) return atomically(call, context, once);
 
     // No transaction can stay open while other calls run, so the writes follow in the function that it answers.
     return Promise.try(call).then(
-      (result) => atomically(() => (typeof result === 'function' ? result() : result), context),
+      (result) => atomically(() => (typeof result === 'function' ? result() : result), context, once),
       (error) => toRefusal(error, context),
     );
   };

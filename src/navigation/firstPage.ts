@@ -24,12 +24,8 @@ export function preloadFirstPage(): void {
       .catch(() => {});
 }
 
-/**
- * The home tab is drawn in pieces, so that the answers to its questions are heard meanwhile. React may begin such a
- * drawing anew, which repeats the page's "onLoad". Other pages write there, so they are drawn at once.
- */
+/** The first page is drawn in pieces, so that the answers to what the home tab asks are heard meanwhile. */
 export function drawFirstPage(draw: () => void): void {
-  if (slug !== homeTab.slug) return draw();
-  homeTab.askAhead?.();
+  if (slug === homeTab.slug) homeTab.loadAhead();
   startTransition(draw);
 }

@@ -135,25 +135,40 @@ test('a row that can not be drawn is left out; a page that can not be drawn says
   expect(screen.getByText('页面: app_usedcar-test')).toBeTruthy();
 });
 
-test('a page loads after its first drawing, and its store is built with the route’s parameters', async () => {
+describe('a page', () => {
   const steps: string[] = [];
-  const Page = definePage({
-    slug: 'app_usedcar-test',
-    workflowStoreOptionsFactory: ({ query }) =>
-      defineStore(query as { text: string }, {
-        async onLoad({ commit }) {
-          steps.push('loads');
-          commit('setState', { 'state.text': 'second' });
-          await null;
-          commit('setState', { 'state.text': 'third' });
-        },
-      }),
-    Layout({ state }) {
-      'use no memo';
-      steps.push(state.text);
-      return null;
-    },
+  const createSteppingPage = () =>
+    definePage({
+      slug: 'app_usedcar-test',
+      workflowStoreOptionsFactory: ({ query }) =>
+        defineStore({ text: 'first', ...query } as { text: string }, {
+          async onLoad({ commit }) {
+            steps.push('loads');
+            commit('setState', { 'state.text': 'second' });
+            await null;
+            commit('setState', { 'state.text': 'third' });
+          },
+        }),
+      Layout({ state }) {
+        'use no memo';
+        steps.push(state.text);
+        return null;
+      },
+    });
+  beforeEach(() => void steps.splice(0));
+
+  test('loads after its first drawing, and its store is built with the route’s parameters', async () => {
+    const Page = createSteppingPage();
+    await render(<Page route={{ params: { text: 'given' } }} navigation={fakeNavigation().navigation} />);
+    expect(steps).toEqual(['given', 'loads', 'second', 'third']);
   });
-  await render(<Page route={{ params: { text: 'first' } }} navigation={fakeNavigation().navigation} />);
-  expect(steps).toEqual(['first', 'loads', 'second', 'third']);
+
+  test('that is loaded ahead loads once, and the next of its kind by itself', async () => {
+    const Page = createSteppingPage();
+    Page.loadAhead();
+    await render(<Page route={{}} navigation={fakeNavigation().navigation} />);
+    expect(steps).toEqual(['loads', 'third']);
+    await render(<Page route={{}} navigation={fakeNavigation().navigation} />);
+    expect(steps.slice(2)).toEqual(['first', 'loads', 'second', 'third']);
+  });
 });

@@ -10,7 +10,8 @@ import {
 import { AppState } from 'react-native';
 import type { RouteLook } from '../config/routes';
 import { getCurrentPageRoute, type LifecycleReport } from '../net/analytics';
-import { useCtrans, type Translate } from '../net/translations';
+import { onLogin } from '../net/loginEnd';
+import { translateNow, useCtrans, type Translate } from '../net/translations';
 import { createBindEvent, runUnawaited, type BindEvent } from './bindings';
 import { getCustomModalCount } from './customModal';
 import { makeStyles } from './looks';
@@ -47,8 +48,6 @@ interface PageDefinition<State, Actions, Styles extends AnyStyles> extends Route
   template?: number;
   orientation?: Orientation;
   workflowStoreOptionsFactory: StoreFactory<State, Actions>;
-  /** Asks ahead for what the page's load will wait for, when the app starts with this page. */
-  askAhead?: (vyk: DarurVykProxy) => Promise<unknown>;
   createStyles?: (pm: Pm) => Styles;
   Layout: ComponentType<NoInfer<LayoutProps<State, Actions> & { styles: Styles }>>;
 }
@@ -58,7 +57,7 @@ export interface PageScreenProps extends HostContext {
   navigation: ScreenNavigation;
 }
 
-export type PageScreen = ComponentType<PageScreenProps> & RouteLook & { slug: string; askAhead?(): void };
+export type PageScreen = ComponentType<PageScreenProps> & RouteLook & { slug: string; loadAhead(): void };
 
 const MASTER_PAGETEMPLATE_ID = 542954;
 const MASTER_DATASET_ID = 418508;
@@ -76,7 +75,7 @@ const createSlide = (template: number): Slide => ({
   meta: { papp_slug: PAPP_SLUG },
 });
 
-/** Builds a page instance: its proxy, the store over it, the first state, and the binder of its events. */
+/** Builds a page instance: its proxy, the store over it, and the binder of its events. */
 export function buildComponentVars<State extends object, Actions>({
   slide,
   workflowStoreOptionsFactory,
@@ -85,11 +84,11 @@ export function buildComponentVars<State extends object, Actions>({
   slide: Slide;
   workflowStoreOptionsFactory: StoreFactory<State, Actions>;
   screen: ScreenConnection;
-}): [DarurVykProxy, State, BindEvent<State, Actions>] {
+}): [DarurVykProxy, BindEvent<State, Actions>] {
   const vyk = new DarurVykProxy(slide);
   vyk._connectScreen(screen);
   const { store } = vyk._buildZorbelComponent({ workflowStoreOptions: workflowStoreOptionsFactory(vyk) });
-  return [vyk, { ...store.state } as State, createBindEvent<State, Actions>(store)];
+  return [vyk, createBindEvent<State, Actions>(store)];
 }
 
 function usePageLifecycle(vyk: DarurVykProxy, slug: string, { route, navigation, spctx }: PageScreenProps) {
@@ -134,6 +133,15 @@ function usePageLifecycle(vyk: DarurVykProxy, slug: string, { route, navigation,
     return () => subscription.remove();
   }, [vyk, slug]);
 
+  // A login can be answered after the user has gone back from it; the page in front then still shows a guest.
+  useEffect(
+    () =>
+      onLogin(() => {
+        if (vyk.isFocused()) runUnawaited(vyk.store, 'onShow', { onShowType: 'focus' });
+      }),
+    [vyk],
+  );
+
   useEffect(() => vyk._followScreen(navigation), [vyk, navigation]);
 }
 
@@ -151,6 +159,9 @@ export function definePage<State extends object, Actions, Styles extends AnyStyl
   } = page;
   const slide = createSlide(template);
   const stylesFor = makeStyles<Styles>(createStyles ?? (() => ({}) as Styles));
+  const createInstance = (screen: ScreenConnection) => buildComponentVars({ slide, workflowStoreOptionsFactory, screen });
+  /** Kept until its screen is there, as React may begin the first drawing anew. */
+  let loadedAhead: ReturnType<typeof createInstance> | undefined;
 
   function Screen(props: PageScreenProps): ReactNode {
     'use no memo'; // The proxy is told of each drawing on purpose.
@@ -160,10 +171,13 @@ export function definePage<State extends object, Actions, Styles extends AnyStyl
     const [modalsBefore] = useState(getCustomModalCount);
     const host = { spctx, zorbelEmitDirectEvent, zorbelEmitDirectEventAll };
     const screen = { query: { ...route.params }, t, navigation, host, slug };
-    const [[vyk, firstState, on]] = useState(() => buildComponentVars({ slide, workflowStoreOptionsFactory, screen }));
+    const [[vyk, on]] = useState(() => loadedAhead ?? createInstance(screen));
     vyk._connectScreen(screen);
-    const [state, setState] = useState(firstState);
-    useLayoutEffect(() => vyk._setScreenSetState<State>(setState), [vyk]);
+    const [state, setState] = useState(() => vyk._firstState<State>());
+    useLayoutEffect(() => {
+      loadedAhead = undefined;
+      return vyk._setScreenSetState<State>(setState);
+    }, [vyk]);
     usePageLifecycle(vyk, slug, props);
 
     const context = useMemo(
@@ -185,8 +199,11 @@ export function definePage<State extends object, Actions, Styles extends AnyStyl
     slug,
     title: page.title,
     headerTextStyle: page.headerTextStyle,
-    // A failure is the load's to tell, which asks again.
-    askAhead: () => void page.askAhead?.(new DarurVykProxy(slide)).catch(() => {}),
+    /** Begins to load before the first drawing, for the page with which the app starts. */
+    loadAhead() {
+      loadedAhead = createInstance({ query: {}, t: translateNow, navigation: null, host: {}, slug });
+      loadedAhead[0]._load();
+    },
     displayName: `Page(${slug})`,
   });
 }

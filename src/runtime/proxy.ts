@@ -11,6 +11,7 @@ import { runCcode, type RunOptions } from './ccode';
 import { toModalResult } from './customModal';
 import { filters } from './filters';
 import { openLoading } from './functions/dialogs';
+import type { AppMethod, MethodName } from './methodNames';
 import {
   goToHrefFactory,
   navigateBackFactory,
@@ -179,7 +180,8 @@ export interface HostContext {
 export interface ScreenConnection {
   query: object;
   t: Translate;
-  navigation: ScreenNavigation;
+  /** Null before the first drawing. */
+  navigation: ScreenNavigation | null;
   host: HostContext;
   slug: string;
 }
@@ -194,6 +196,7 @@ export class DarurVykProxy extends VykProxyBase {
   _host: HostContext = {};
   private _pageGroupSlug: string | null = null;
   private _screenSetState: ((state: object) => void) | null = null;
+  private _isScreenBehind = false;
   private _isLoaded = false;
   protected override _isArriving = true;
   private _login: 'none' | 'opened' | 'declined' = 'none';
@@ -207,19 +210,34 @@ export class DarurVykProxy extends VykProxyBase {
     this._pageGroupSlug = slug;
   }
 
+  _load(): void {
+    if (this._isLoaded) return;
+    this._isLoaded = true;
+    runUnawaited(this.store, 'onLoad', {});
+  }
+
   /** Gives the screen a copy to draw from, since actions go on changing the store's own map. */
   showState(state: object): void {
-    this._screenSetState?.({ ...state });
+    if (this._screenSetState) this._screenSetState({ ...state });
+    else this._isScreenBehind = true;
+  }
+
+  /** What the screen draws first, with all that its page has committed by then. */
+  _firstState<State>(): State {
+    this._isScreenBehind = false;
+    return { ...this.store.state } as State;
   }
 
   /**
-   * Told when the screen is there. Only now does the page load: React may begin a first drawing anew, which would load
-   * and write twice. What is committed at once is drawn before anybody sees the screen.
+   * Told when the screen is there, which can be a while after its first drawing. Only now does a page load: React may
+   * begin a first drawing anew, which would load and write twice. What is committed at once is drawn before anybody sees
+   * the screen.
    */
   _setScreenSetState<State extends object>(setState: (state: State) => void): () => void {
     this._screenSetState = (state) => setState(state as State);
-    if (!this._isLoaded) runUnawaited(this.store, 'onLoad', {});
-    this._isLoaded = true;
+    if (this._isScreenBehind) this.showState(this.store.state);
+    this._isScreenBehind = false;
+    this._load();
     return () => {
       this._screenSetState = null;
     };
@@ -302,7 +320,7 @@ export class DarurVykAppProxy extends RuntimeFunctions {
    * Calls a backend method, which may refuse. To read more than whether it did, the caller names the answer's type.
    */
   run = <Answer = Success>(
-    name: string,
+    name: MethodName | AppMethod,
     kwargs?: Record<string, unknown>,
     options?: RunOptions,
   ): Promise<Answer | Refusal> =>

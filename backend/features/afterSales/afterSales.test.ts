@@ -33,7 +33,7 @@ const apply = ({ uuid }: { uuid: string }, type = 'refund', who = buyer) =>
 const sendBack = ({ uuid }: { uuid: string }, who = buyer) =>
   who.attempt('qororder_refund_web.submit_delivery', { refund_uuid: uuid, ...waybill(), images: [] });
 
-test('a line takes one request, from its buyer, between shipping and the end of after-sales', () => {
+test('a line takes one request, from its buyer, between payment and the end of after-sales', () => {
   assert.equal(apply(place().lines[0]).message, '该订单当前不能申请售后');
   const { order, lines } = shipped();
   assert.equal(apply(lines[0], 'refund', member).message_type, 'not_found');
@@ -68,6 +68,23 @@ test('the freight goes back once for an order, and needs no parcel', () => {
     assert.equal(sendBack(refund).message, '当前售后申请无需寄回商品');
   }
   assert.equal(buyer.balance, 800);
+});
+
+test('goods that haven’t left are only paid for again, and with the last of them the order ends', () => {
+  const { order, lines } = place();
+  payOnline(records, order);
+  assert.equal(apply(lines[0]).message, '商品尚未发货，请选择“仅退款”');
+  for (const [line, balance] of [[lines[0], 2700] as const, [lines[1], 4400] as const]) {
+    agreeToRefund(records, apply(line, 'refund_money').object, '已退款');
+    assert.equal(buyer.balance, balance);
+  }
+  assert.throws(() => shipOrder(records, order, waybill()), /不能发货/);
+});
+
+test('a return parcel belongs to the request of its own line', () => {
+  const [one, other] = shipped().lines.map((line) => agreeToRefund(records, apply(line).object, '请寄回'));
+  const mixed = { refund_uuid: one.uuid, orderitem_uuid: other.data.orderitem_uuid, ...waybill() };
+  assert.equal(buyer.attempt('qororder_refund_web.submit_delivery', mixed).message, '售后申请与商品不符，请返回后重试');
 });
 
 test('an exchange and a rejection move no money', () => {

@@ -1,7 +1,8 @@
-import { payBack } from '../../payments/index.ts';
+import { changePoints, payBack } from '../../payments/index.ts';
 import { Refused, type Records } from '../../records/index.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
-import { takeStep } from '../orders/order.ts';
+import { orderCancelled } from '../orders/hooks.ts';
+import { linesOf, takeStep, type Order } from '../orders/order.ts';
 import { sendParcel, type Waybill } from '../orders/parcels.ts';
 import { lineTable, orderTable } from '../orders/tables.ts';
 import { lineRefunded, refundPaid } from './hooks.ts';
@@ -38,15 +39,32 @@ function freightLeft(records: Records, refund: Refund): number {
   return isReturned ? 0 : Math.min(data.shipment_price, data.price);
 }
 
+/** Whether this is the last of an order's goods, and none has left. */
+function emptiesOrder(records: Records, refund: Refund): boolean {
+  const order = orderOf(records, refund);
+  const settled = records.all(refundTable, { order_uuid: order.uuid, type: 'refund_money', state: 'done' });
+  const refunded = [refund, ...settled].map(({ data }) => data.orderitem_uuid);
+  return order.data.state === 'tosend' && linesOf(records, order).every(({ uuid }) => refunded.includes(uuid));
+}
+
+/** An order with nothing left to send gives back what it has taken, like one that is cancelled. */
+function closeOrder(records: Records, order: Order): void {
+  const { siteuser_id, order_id, credit } = order.data;
+  changePoints(records, siteuser_id, { type: 'refund', credit, remark: `订单 ${order_id} 取消退回` });
+  orderCancelled.call(records, takeStep(records, order, '货款已全部退回，订单已取消', { state: 'cancel' }));
+}
+
 function settle(records: Records, refund: Refund, response_description: string): Refund {
   const line = records.related(refund, 'orderitem_uuid', lineTable)!;
   const isFreight = refund.data.type === 'express';
-  const money = isFreight ? freightLeft(records, refund) : line.data.paid_price;
+  const isLast = emptiesOrder(records, refund);
+  const money = (isFreight ? 0 : line.data.paid_price) + (isFreight || isLast ? freightLeft(records, refund) : 0);
   const remark = `订单 ${orderOf(records, refund).data.order_id} 售后退款`;
   payBack(records, refund.data.siteuser_id, { money, remark });
   const done = answer(records, refund, '售后已完成', { state: 'done', response_description, refund_price: money });
   refundPaid.call(records, done);
   if (!isFreight) lineRefunded.call(records, line);
+  if (isLast) closeOrder(records, orderOf(records, done));
   return done;
 }
 

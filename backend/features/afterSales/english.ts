@@ -13,6 +13,8 @@ export const english: Translations = {
   退运费: 'Refund of shipping',
   售后类型: 'Type',
   售后说明: 'How it works',
+  '商品尚未发货，请选择“仅退款”': 'This item hasn’t shipped yet. Choose “Refund only”.',
+  '售后申请与商品不符，请返回后重试': 'This request is for another item. Go back and try again.',
   '申请编号：': 'Request no.: ',
   '客服回复：': 'Our answer: ',
   申请类型: 'Type',

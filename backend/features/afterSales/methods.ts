@@ -20,7 +20,7 @@ function openLine({ records, generic }: MemberContext, uuid: string | undefined)
 
 const withCover = (images: { value: string }[]) => ({ images, image: images[0]?.value ?? 'blank.png' });
 
-export const methods: Methods = {
+export const methods = {
   'qororder_refund_web.list': forMembers(listArgs, (kwargs, { generic }) => generic.list(refundTable, kwargs)),
 
   'qororder_refund_web.detail': forMembers({ orderitem_uuid: arg.uuid }, ({ orderitem_uuid }, { records, caller }) => {
@@ -44,6 +44,7 @@ export const methods: Methods = {
       const { records, caller } = context;
       const { line, order } = openLine(context, orderitem_uuid);
       if (!request_description.trim()) throw new Refused('请先填写申请理由');
+      if (order.data.state === 'tosend' && type !== 'refund_money') throw new Refused('商品尚未发货，请选择“仅退款”');
       checkPictures(records, images);
       const subject = { siteuser_id: caller.siteuser.id, order_uuid: order.uuid, orderitem_uuid: line.uuid };
       const object = records.create(refundTable, { ...subject, type, request_description, ...withCover(images) });
@@ -53,9 +54,18 @@ export const methods: Methods = {
   ),
 
   'qororder_refund_web.submit_delivery': forMembers(
-    { refund_uuid: arg.uuid, express_uuid: arg.uuid, express_no: arg.text, remark: arg.text, images: picturesArg },
-    ({ refund_uuid, express_uuid, express_no, remark, images }, { records, generic }) => {
+    {
+      refund_uuid: arg.uuid,
+      orderitem_uuid: arg.uuid,
+      express_uuid: arg.uuid,
+      express_no: arg.text,
+      remark: arg.text,
+      images: picturesArg,
+    },
+    ({ refund_uuid, orderitem_uuid, express_uuid, express_no, remark, images }, { records, generic }) => {
       const refund = generic.own(refundTable, refund_uuid);
+      if (orderitem_uuid && orderitem_uuid !== refund.data.orderitem_uuid)
+        throw new Refused('售后申请与商品不符，请返回后重试');
       if (!needsReturn(refund) || refund.data.state !== 'doing') throw new Refused('当前售后申请无需寄回商品');
       if (returnParcelOf(records, refund)) throw new Refused('已提交过寄回物流信息');
       checkPictures(records, images);
@@ -65,4 +75,4 @@ export const methods: Methods = {
       return { status: 'success', object: sendParcel(records, { express_uuid, express_no }, more) };
     },
   ),
-};
+} satisfies Methods;

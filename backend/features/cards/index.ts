@@ -11,9 +11,10 @@ import { drawCard } from './pictures.ts';
 import { seedCards, setUpCards } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const cards: Feature = {
+export const cards = {
   tables,
   methods,
+  onceAMinute: ['qorcard_card_user.buy'],
   modules: ['qorcard'],
   listeners: [
     orderPaid.on(handOverCard),
@@ -28,4 +29,4 @@ export const cards: Feature = {
   english,
   setUp: setUpCards,
   sample: seedCards,
-};
+} satisfies Feature;

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { days, later } from '../../clock.ts';
+import { clock, days, later, minutes } from '../../clock.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { addressTable } from '../addresses/tables.ts';
 import { couponActivityTable, couponModelTable, couponTable } from '../coupons/tables.ts';
@@ -51,7 +51,8 @@ test('the order costs what was shown, and takes stock, coupon, points and the se
     cartData: { totalPrice, creditPrice: 129, useCredit: 129 },
     coupon_data: { summary: '-¥ 5.00' },
   });
-  const { order } = submit({ ...more, totalPrice, receipt_uuid: records.find(titleTable, own)!.uuid });
+  const submission = { ...more, totalPrice, receipt_uuid: records.find(titleTable, own)!.uuid };
+  const { order } = submit(submission);
   assert.partialDeepStrictEqual(order.data, {
     price: totalPrice,
     product_quantitys: 1,
@@ -66,6 +67,9 @@ test('the order costs what was shown, and takes stock, coupon, points and the se
     coupons: before.coupons - 1,
   });
   assert.equal(submit({ totalPrice: 0 }).message, '请选择商品');
+  assert.equal(submit(submission).order.uuid, order.uuid, 'asked again by a phone that has lost the answer');
+  clock.advance(minutes(2));
+  assert.equal(submit(submission).message, '请选择商品');
 });
 
 test('a whole cart with its promotions costs the same in cart, checkout and order', () => {

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { wallClock } from '../../clock.ts';
+import { later, minutes, wallClock } from '../../clock.ts';
 import { arg, type MemberContext } from '../../methods/index.ts';
 import { Refused } from '../../records/index.ts';
 import { titleTable } from '../invoices/tables.ts';
@@ -9,6 +9,7 @@ import { cartLineTable } from '../mall/tables.ts';
 import { createOrder, type NewLine, type NewOrder } from '../orders/createOrder.ts';
 import { choiceArgs } from './describeCheckout.ts';
 import { priceCheckout } from './priceCheckout.ts';
+import { orderTable } from '../orders/tables.ts';
 import { lastBasketTable, type CheckoutConfig } from './tables.ts';
 
 export const submitArgs = {
@@ -76,13 +77,19 @@ export function submitCheckout(
 ) {
   const { records, caller } = context;
   const siteuser_id = caller.siteuser.id;
+  if (goods.payable.length === 0) {
+    // Who submits an empty checkout right after an order has lost that order's answer.
+    const same = { siteuser_id, type, price: submission.totalPrice, created: { gte: later(-minutes(1)) } };
+    const order = records.find(orderTable, same, ['-id']);
+    if (!order) throw new Refused('请选择商品');
+    return { status: 'success', order };
+  }
   const { config, address, shipment, freight, coupon, creditPrice, totalPrice } = priceCheckout(
     records,
     siteuser_id,
     goods,
     submission,
   );
-  if (goods.payable.length === 0) throw new Refused('请选择商品');
   if (config.data.is_addressbook && !address) throw new Refused('请选择收货地址');
   if (config.data.shipment_merge_mode === 'user' && !shipment) throw new Refused('请选择配送方式');
   const title = records.find(titleTable, { uuid: submission.receipt_uuid, siteuser_id });

@@ -10,14 +10,15 @@ import * as rules from './rules.ts';
 import { seedCoupons } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const coupons: Feature = {
+export const coupons = {
   tables,
   rules,
   methods,
+  onceAMinute: ['qorcoupon_item_web.send_to_siteuser'],
   modules: ['qorcoupon'],
   configs: { qorcoupon_allow_share: true },
   listeners: [couponActivitiesOf.on(activitiesFor)],
   pictures: { banner: byName(banners, paintBanner) },
   english,
   sample: seedCoupons,
-};
+} satisfies Feature;

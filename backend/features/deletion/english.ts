@@ -12,4 +12,11 @@ export const english = {
   '注销原因不存在，请重新选择': 'Choose another reason',
   '您已提交过注销申请，请等待管理员审核': 'Your request is already being reviewed',
   已驳回: 'Rejected',
+
+  '账户还有余额 ¥${t1}，请用完后再申请注销': 'You still have ¥${t1} in your balance. Use it up first.',
+  '订单“${name}”尚未完成，请完成或取消后再申请注销': 'Your order “${name}” is still open. Complete or cancel it first.',
+  '您有售后申请正在处理，请完成后再申请注销': 'You have an open after-sales request. Wait until it is settled.',
+  '您有购车订单尚未完成，请完成或取消后再申请注销': 'You have an open car order. Complete or cancel it first.',
+  '您有车辆正在出售或待结清车款，请取消出售或结清后再申请注销':
+    'A car of yours is for sale or not paid out yet. Withdraw it or wait for the payout.',
 };

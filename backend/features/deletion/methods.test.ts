@@ -1,9 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { changeBalance } from '../../payments/index.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
+import { carTable } from '../cars/tables.ts';
+import { cancelOrder } from '../orders/progress.ts';
+import { placeOrder } from '../orders/sampleOrders.ts';
+import { listedSampleSale } from '../selling/sampleSales.ts';
 import { approveDeletion, refuseDeletion } from './review.ts';
 
-const { records, guest, member, newcomer, staff } = openTestBackend();
+const world = openTestBackend();
+const { records, guest, member, newcomer, staff } = world;
 
 const file = (more = {}, person: typeof guest = newcomer) =>
   person.attempt('qorapplyd_web.submit_applydelete', { name: '不用了', applydelete_reason_uuid: null, ...more });
@@ -24,4 +30,34 @@ test('a user has one waiting request, which they and staff read', () => {
   refuseDeletion(records, uuid);
   assert.throws(() => approveDeletion(records, uuid), /不在审核中/);
   assert.equal(file().status, 'success');
+});
+
+test('an account stays with its money, its orders and its cars, and the refusal says which', () => {
+  const closes: [message: RegExp, open: () => () => void][] = [
+    [
+      /订单“雨刷”/,
+      () => {
+        const order = placeOrder(records, newcomer, [
+          { product_name: '雨刷', product_price: 100, product_quantity: 1 },
+        ]);
+        return () => cancelOrder(records, order);
+      },
+    ],
+    [
+      /车辆正在出售/,
+      () => {
+        const { car_info_uuid } = listedSampleSale(world, newcomer, 0).data;
+        const { id } = records.get(carTable, car_info_uuid!)!;
+        return () => newcomer.run('car_info_admin.update', { id, formData: { car_status: 'key_4' } });
+      },
+    ],
+  ];
+  for (const [message, open] of closes) {
+    const close = open();
+    assert.match(file().message, message);
+    close();
+  }
+  const request = file().object;
+  changeBalance(records, newcomer.siteuserId, { type: 'system', money: 1250, remark: '退款' });
+  assert.throws(() => approveDeletion(records, request.uuid), /余额 ¥12\.50/);
 });

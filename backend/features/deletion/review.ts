@@ -1,4 +1,5 @@
 import { Refused, siteuserTable, type Key, type Records } from '../../records/index.ts';
+import { obstacleToDeletion } from './obstacles.ts';
 import { deletionRequestTable } from './tables.ts';
 
 // The company's answers to a request. No page gives them.
@@ -9,10 +10,12 @@ function decide(records: Records, key: Key, state: 'approved' | 'refused') {
   return records.update(deletionRequestTable, request, { state });
 }
 
-/** Closes the account: its logins end, and its number is free again. */
+/** Closes the account: its logins end, and its number is free again. Since the request, money may have come in. */
 export const approveDeletion = (records: Records, key: Key) =>
   records.transaction(() => {
     const { siteuser_id } = decide(records, key, 'approved').data;
+    const obstacle = obstacleToDeletion(records, siteuser_id);
+    if (obstacle) throw new Refused(obstacle);
     records.update(siteuserTable, { id: siteuser_id }, { is_closed: true });
   });
 

@@ -5,11 +5,12 @@ import { methods } from './methods.ts';
 import { seedHelp } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const help: Feature = {
+export const help = {
   tables,
   methods,
+  onceAMinute: ['qorhelp_feedback.submit_feedback'],
   modules: ['qorhelp'],
   pictures: { help: drawSupport },
   english,
   sample: seedHelp,
-};
+} satisfies Feature;

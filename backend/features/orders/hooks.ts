@@ -13,7 +13,10 @@ export const orderPaid = defineHook<Order>();
 /** It is paid, and its goods have arrived. */
 export const orderFinished = defineHook<Order>();
 
-/** By the buyer, by its deadline, or as its parcel was refused. Only an unpaid order is ever cancelled. */
+/**
+ * By the buyer, by its deadline or as its parcel was refused, before it is paid; or once all is paid back for goods that
+ * haven't left.
+ */
 export const orderCancelled = defineHook<Order>();
 
 /** Unlike those above, it is called after every step of every order, with the order as it is then. */

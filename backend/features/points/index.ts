@@ -11,7 +11,7 @@ const ledgerRules = defineRules(pointsTable, {
   derived: ({ data }) => ({ _end_date_display: data.end_date?.slice(0, 10) ?? '长期有效' }),
 });
 
-export const points: Feature = {
+export const points = {
   rules: { ledgerRules },
   methods: {
     'qorcredit_user.list': forMembers(listArgs, (kwargs, { generic }) => generic.list(pointsTable, kwargs)),
@@ -23,7 +23,8 @@ export const points: Feature = {
       },
     ),
   },
+  onceAMinute: ['qorcredit_user.send_to_siteuser'],
   configs: { qorcredit_allow_send_to_siteuser: true },
   english,
   sample: seedPoints,
-};
+} satisfies Feature;

@@ -10,10 +10,11 @@ import * as rules from './rules.ts';
 import { seedPromoters } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const promoters: Feature = {
+export const promoters = {
   tables,
   rules: { ...rules, commissionRules },
   methods,
+  onceAMinute: ['qorpsp_withdraw_user.apply'],
   routes: [serveInvitation],
   modules: ['qorpsp'],
   listeners: [
@@ -24,4 +25,4 @@ export const promoters: Feature = {
   ],
   english,
   sample: seedPromoters,
-};
+} satisfies Feature;

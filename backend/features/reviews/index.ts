@@ -5,4 +5,12 @@ import * as rules from './rules.ts';
 import { seedReviews } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const reviews: Feature = { tables, rules, methods, modules: ['qorreview'], english, sample: seedReviews };
+export const reviews = {
+  tables,
+  rules,
+  methods,
+  onceAMinute: ['qorreview_web.submit_comment'],
+  modules: ['qorreview'],
+  english,
+  sample: seedReviews,
+} satisfies Feature;

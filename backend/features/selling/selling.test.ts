@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { clock, minutes } from '../../clock.ts';
 import { areaTree, type Area } from '../../geo/areaTree.ts';
 import { chargeTable, payCharge } from '../../payments/index.ts';
 import { mediaItem } from '../../sample/pictures.ts';
@@ -52,7 +53,11 @@ const writes: [string, (sale: Sale) => { status: string }, (keyof typeof inState
 
 for (const [name, write, states] of writes) {
   test(`a seller ${name} only when the request is ${states.join(' or ')}`, () => {
-    const granted = Object.entries(inState).filter(([, make]) => write(make()).status === 'success');
+    const granted = Object.entries(inState).filter(([, make]) => {
+      // Within a minute the same car, offered twice, is one.
+      clock.advance(minutes(1));
+      return write(make()).status === 'success';
+    });
     assert.deepEqual(
       granted.map(([state]) => state),
       states,

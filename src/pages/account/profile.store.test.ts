@@ -5,9 +5,9 @@ const MEMBER = 'qoruser_member_web.get_create_member';
 const FACE = 'post/psiteuser/set_userinfo';
 const INFO = 'qoruser_member_web.update_member_info';
 
-const memberOf = (siteuser: object = {}, uuid = 'member') => ({
+const memberOf = (siteuser: object = {}) => ({
   object: {
-    uuid,
+    uuid: 'member',
     data: {
       sex: 'male',
       birthday: '1970-01-01T00:00:00',
@@ -22,7 +22,7 @@ async function openProfile(replies = {}) {
   return page;
 }
 
-test('edits outlast a show, which brings all else anew, but not a change of user', async () => {
+test('edits outlast a show, which brings all else anew', async () => {
   const page = await openProfile();
   await page.fire('handleUpload', undefined, 'new.png');
   page.store.commit('setState', { 'state.birthday': '1992-05-17', 'state.member.data.sex': 'female' });
@@ -34,10 +34,6 @@ test('edits outlast a show, which brings all else anew, but not a change of user
     member: { data: { sex: 'female' } },
     siteuser: { avatar: 'new.png', _display_avatar: 'new.png', mobile: '13900000000', nickname: '柚子' },
   });
-
-  page.replies[MEMBER] = memberOf({}, 'other');
-  await page.show();
-  expect(page.state).toMatchObject({ birthday: null, siteuser: { avatar: 'a.svg' } });
 });
 
 test('a save writes the face, then the rest, and shows what the backend made of it', async () => {

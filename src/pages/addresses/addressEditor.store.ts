@@ -141,6 +141,8 @@ export function addressEditorStore(vyk: PageProxy<'qoraddress_edit'>) {
       const reply = await vyk.app.run<{ object?: Recognised }>('qorbaidu_nlp.address_identify', {
         text: state.text,
       });
+      // What was typed since is recognised next, and must not be wiped away.
+      if (!isLastChange()) return;
       if (!isGranted(vyk, reply, '操作错误(action283)')) return;
       const found = reply.object ?? {};
       commit('setState', { 'state.text': '' });

@@ -20,20 +20,30 @@ declare global {
   }
 }
 
+const types: RefundApplyState['pickerRange'] = [
+  { value: 'refund', label: '退款退货' },
+  { value: 'exchange', label: '换货' },
+  { value: 'refund_money', label: '仅退款' },
+  { value: 'express', label: '退运费' },
+];
+
 const initialState: RefundApplyState = {
   formData: { type: 'refund', orderitem_uuid: '', request_description: '' },
   orderitem: null,
   isLineAwaited: true,
   images: [],
-  pickerRange: [
-    { value: 'refund', label: '退款退货' },
-    { value: 'exchange', label: '换货' },
-    { value: 'refund_money', label: '仅退款' },
-    { value: 'express', label: '退运费' },
-  ],
+  pickerRange: types,
   pickerIndex: 0,
   pickerLabel: '退款退货',
 };
+
+/** Of goods that haven't left, only the money can come back. */
+const unsentOnly = {
+  'state.pickerRange': types.filter(({ value }) => value === 'refund_money'),
+  'state.pickerIndex': 0,
+  'state.pickerLabel': '仅退款',
+  'state.formData.type': 'refund_money',
+} as const;
 
 export const refundApplyStore = (vyk: PageProxy<'qororder_refundapply'>) =>
   defineStore(initialState, {
@@ -51,7 +61,9 @@ export const refundApplyStore = (vyk: PageProxy<'qororder_refundapply'>) =>
       });
       const isRefused = isRefusal(reply);
       if (isRefused) vyk.showToast({ title: reply?.message || '操作错误(action94)', icon: 'none', duration: 1500 });
-      commit('setState', { 'state.orderitem': isRefused ? null : recordOf(reply) });
+      const line = isRefused ? null : recordOf(reply);
+      commit('setState', { 'state.orderitem': line });
+      if (line?.data.order_uuid__toone?.data?.state === 'tosend') commit('setState', unsentOnly);
     },
 
     handlePickerChange({ state, commit }, { data: { detail } }: BoundEvent<object, Picked>) {

@@ -7,6 +7,7 @@ export default definePage({
   slug: 'app_usedcar-qorprod_checkout',
   title: '提交订单',
   template: 594031,
-  workflowStoreOptionsFactory: (vyk: DarurVykProxy) => checkoutStore(vyk, { methods: 'qorprod_order' }),
+  workflowStoreOptionsFactory: (vyk: DarurVykProxy) =>
+    checkoutStore(vyk, { methods: 'qorprod_order', orderType: 'product' }),
   Layout: CheckoutScreen,
 });

@@ -11,6 +11,7 @@ import {
   onceAtATime,
   pageLoad,
   passesChecks,
+  renew,
   write,
 } from '../common/behaviours';
 import { loadMember, type Member, type RecordReply } from '../common/records';
@@ -20,11 +21,12 @@ interface TemplateData {
   attachment_type?: string;
 }
 
-/** What the page fills in for the user, who may type over it. */
-interface Prefilled {
+interface Form {
   name: string;
   initname: string;
   initmobile: string;
+  contact_name: string;
+  contact_mobile: string;
 }
 
 interface StartState extends LoadState {
@@ -34,9 +36,8 @@ interface StartState extends LoadState {
   /** The kind of the other party, as the template names it. */
   activetab: string;
   company: { name?: string; mobile?: string };
-  loaded: Prefilled;
-  /** Only what the user has typed, so that a later show loses none of it. */
-  formData: Partial<Prefilled> & { contact_name: string; contact_mobile: string };
+  formData: Form;
+  loaded: { formData: Form };
 }
 
 declare global {
@@ -45,6 +46,8 @@ declare global {
   }
 }
 
+const blank: Form = { name: '', initname: '', initmobile: '', contact_name: '', contact_mobile: '' };
+
 const initialState: StartState = {
   ...loadState,
   ready: false,
@@ -52,11 +55,12 @@ const initialState: StartState = {
   contract_temple: null,
   activetab: 'default',
   company: {},
-  loaded: { name: '', initname: '', initmobile: '' },
-  formData: { contact_name: '', contact_mobile: '' },
+  formData: blank,
+  loaded: { formData: blank },
 };
 
-export const formOf = ({ loaded, formData }: StartState) => ({ ...loaded, ...formData });
+const fillIn = (context: StoreContext<StartState>, fields: Partial<Form>) =>
+  renew(context, { formData: { ...context.state.loaded.formData, ...fields } });
 
 export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
   const templateUuid = () => vyk.query.uuid || settings.sampleContractTemplate;
@@ -72,14 +76,11 @@ export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
       },
     }),
 
-    async loadmember({ commit }) {
+    async loadmember(context) {
       const member = await loadMember(vyk);
       const account = member?.data?.siteuser_id__toone;
-      commit('setState', {
-        'state.member': member,
-        'state.loaded.initname': account?.nickname ?? '',
-        'state.loaded.initmobile': account?.mobile ?? '',
-      });
+      context.commit('setState', { 'state.member': member });
+      fillIn(context, { initname: account?.nickname ?? '', initmobile: account?.mobile ?? '' });
     },
 
     async loadCompany({ commit }) {
@@ -88,22 +89,22 @@ export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
       commit('setState', { 'state.company': data });
     },
 
-    async get_contract_temple({ commit }) {
+    async get_contract_temple(context) {
       const reply = await vyk.app.run<RecordReply<TemplateData>>('qorsigned_contract_temple_web.detail', {
         uuid: templateUuid(),
       });
       if (!isGranted(vyk, reply, '操作错误！')) return;
       const template = reply.object?.data;
       if (!template) throw new Error('The reply holds no template.');
-      commit('setState', {
+      context.commit('setState', {
         'state.contract_temple': template,
         'state.activetab': template.attachment_type ?? '',
-        'state.loaded.name': template.name ?? '',
       });
+      fillIn(context, { name: template.name ?? '' });
     },
 
     createcontact: onceAtATime(async ({ state }: StoreContext<StartState>) => {
-      const { name: title, initname, initmobile } = formOf(state);
+      const { name: title, initname, initmobile } = state.formData;
       const { name, mobile } = state.company;
       if (
         !passesChecks(vyk, [

@@ -1,18 +1,19 @@
 import { View } from 'react-native';
+import { own } from '../../config/own';
 import { definePage } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcView } from '../../runtime/views';
 import { BottomBar, Button, Card, FramedInput, Line, Page, ValueRow } from '../common/views';
 import { contractLook, GREEN, GREEN_TINT } from './contractLook';
-import { formOf, startContractStore, type StartContractProps } from './startContract.store';
+import { startContractStore, type StartContractProps } from './startContract.store';
 
 const kindCaptions: Record<string, string | undefined> = { default: '个人签署', store: '企业签署' };
 
 function StartContractScreen({ state, on, t, pm }: StartContractProps) {
   const styles = stylesFor(pm);
-  const { member, contract_temple: template, activetab, company } = state;
-  const form = formOf(state);
+  const { member, contract_temple: template, activetab, company, formData: form } = state;
   const capacity = member?.data?.type === 'store' ? '(代表企业)' : '(代表个人)';
+  const kindCaption = own(kindCaptions, activetab);
   return (
     <Page
       title="合同发起"
@@ -62,7 +63,7 @@ function StartContractScreen({ state, on, t, pm }: StartContractProps) {
       <Card>
         <View style={styles.pills}>
           <Line text="参与方 : (代表企业)" style={styles.pill} />
-          {kindCaptions[activetab] && <Line text={kindCaptions[activetab]} style={styles.pill} />}
+          {kindCaption && <Line text={kindCaption} style={styles.pill} />}
         </View>
         {activetab === 'user' && (
           <>

@@ -16,6 +16,7 @@ export function flashCheckoutStore(vyk: DarurVykProxy) {
 
   return checkoutStore(vyk, {
     methods: 'qorkill_event_order',
+    orderType: 'qorkill',
 
     onShow() {
       const purchase = vyk.getGlobalLocals<FlashPurchase>(FLASH_PURCHASE);
@@ -26,7 +27,11 @@ export function flashCheckoutStore(vyk: DarurVykProxy) {
       vyk.app.goToPappUrl('qoraccount_center');
     },
 
-    orderArguments: () => checkoutParams && { uuid: checkoutParams.uuid, platform: '字符串' },
+    orderArguments() {
+      if (checkoutParams) return { uuid: checkoutParams.uuid, platform: '字符串' };
+      vyk.alert('提示', '请返回秒杀商品重新抢购');
+      return null;
+    },
 
     onUnload({ cartData }) {
       const [line] = linesIn(cartData?.groupItems);

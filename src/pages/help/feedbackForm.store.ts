@@ -5,7 +5,6 @@ import { loadState, onceUploaded, pageLoad, passesChecks, wait, write, type Load
 import { fieldsOf, PAUSE_BEFORE_BACK, reasonFormActions, reasonFormState, type ReasonFormState } from './reasonForm';
 
 interface FeedbackFormState extends ReasonFormState, LoadState {
-  /** The reasons have loaded. Coming back from the photo picker must not choose the first again. */
   ready: boolean;
 }
 
@@ -18,9 +17,7 @@ export const feedbackFormStore = (vyk: DarurVykProxy) =>
     ...pageLoad<FeedbackFormState, 'loadReasons'>(vyk, {
       flag: 'ready',
       needsLogin: true,
-      async load({ state, dispatch }) {
-        if (!state.ready) await dispatch('loadReasons');
-      },
+      load: ({ dispatch }) => dispatch('loadReasons'),
     }),
 
     handleClickReason: ({ commit }, { context }: BoundEvent<{ eventData: string }>) =>

@@ -1,6 +1,8 @@
+import type { MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
+import { renew } from '../common/behaviours';
 import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
 import { listKwargs, listRecords, STAFF_ORDER } from '../common/records';
 import { hasName, type Named } from './records';
@@ -9,6 +11,7 @@ import { hasName, type Named } from './records';
 export interface ReasonFormState extends PicturesState {
   reasons: { key: string; name: string }[];
   activeReasonUUID: string | null;
+  loaded: { activeReasonUUID: string | null };
   /** `name` is the description. */
   formData: { name: string };
 }
@@ -18,6 +21,7 @@ type Context = StoreContext<ReasonFormState>;
 export const reasonFormState: ReasonFormState = {
   reasons: [],
   activeReasonUUID: null,
+  loaded: { activeReasonUUID: null },
   formData: { name: '' },
   images: [],
 };
@@ -28,13 +32,14 @@ export const PAUSE_BEFORE_BACK = 1000;
 /** What is sent beside the reason. */
 export const fieldsOf = (state: ReasonFormState) => ({ name: state.formData.name, ...pictureFields(state) });
 
-export const reasonFormActions = (vyk: DarurVykProxy, reasonsMethod: string) => ({
+export const reasonFormActions = (vyk: DarurVykProxy, reasonsMethod: MethodName) => ({
   ...pictureActions(vyk),
 
-  async loadReasons({ commit }: Context) {
+  async loadReasons(context: Context) {
     const records = await listRecords<Named>(vyk, reasonsMethod, listKwargs({ limit: 100, order_by: STAFF_ORDER }));
     const reasons = records.filter(hasName).map(({ uuid, data }) => ({ key: uuid, name: data.name ?? '' }));
-    commit('setState', { 'state.reasons': reasons, 'state.activeReasonUUID': reasons[0]?.key ?? null });
+    context.commit('setState', { 'state.reasons': reasons });
+    renew(context, { activeReasonUUID: reasons[0]?.key ?? null });
   },
 
   onDescriptionChange: ({ commit }: Context, { data }: { data: InputEvent }) =>

@@ -1,5 +1,4 @@
 import { definePage } from '../../runtime/definePage';
-import { findChosenCityUuid } from '../common/places/city';
 import { homeStore } from './home.store';
 import { createStyles, HomeScreen } from './HomeScreen';
 
@@ -10,7 +9,6 @@ export const createHome = (slug: string, title: string) =>
     title,
     template: 542956,
     workflowStoreOptionsFactory: homeStore,
-    askAhead: findChosenCityUuid,
     createStyles,
     Layout: HomeScreen,
   });

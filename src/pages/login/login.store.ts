@@ -3,7 +3,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type Action, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views/ZorbelcInput';
-import { isGranted, onceUploaded, passesChecks, whileLoading, write, type Check } from '../common/behaviours';
+import { isGranted, onceUploaded, passesChecks, renew, whileLoading, write, type Check } from '../common/behaviours';
 import { createNewest, onceAtATime, together, wait } from '../common/behaviours/running';
 import {
   createSmsCodeTimer,
@@ -32,6 +32,7 @@ export interface LoginState extends SmsCodeState {
   view: LoginView;
   platform: string;
   siteuser: Siteuser | null;
+  loaded: { siteuser: Siteuser | null };
   /** Puts the cursor into the nickname once the profile dialog has opened by itself. */
   focus: boolean;
   isLogout: boolean;
@@ -49,7 +50,6 @@ export interface LoginState extends SmsCodeState {
 type Context = StoreContext<LoginState, 'loginByToken' | 'loadSiteUser' | 'switchToLogin'>;
 type Secret = 'password' | 'password1' | 'password2' | 'code';
 type Typed = { data: InputEvent };
-type ProfileEdits = Pick<Siteuser, 'nickname' | 'avatar' | '_display_avatar'>;
 
 const UNNAMED = '微信用户';
 
@@ -67,6 +67,7 @@ const initialState: LoginState = {
   view: 'login',
   platform: 'darur',
   siteuser: null,
+  loaded: { siteuser: null },
   focus: false,
   isLogout: false,
   isDev: false,
@@ -96,8 +97,6 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
   const firstState: LoginState = { ...initialState, showNick: asksForProfile };
   const newestLoad = createNewest();
   const codeTimer = createSmsCodeTimer();
-  /** What was typed into the open profile dialog and not saved yet. */
-  let edits: (ProfileEdits & { id: number }) | null = null;
 
   const tell = (message: string) => vyk.alert('提示', message);
 
@@ -117,12 +116,6 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
     if (!isGranted(vyk, siteuser_token ? data : { ...data, status: 'error' })) return;
     for (const secret of secrets) commitAt(`state.${secret}`, '');
     await dispatch('loginByToken', { siteuser_token });
-  }
-
-  function editProfile({ state, commit }: Context, changes: ProfileEdits) {
-    if (!state.siteuser) return;
-    edits = { ...edits, ...changes, id: state.siteuser.id };
-    commit('setState', { 'state.siteuser': { ...state.siteuser, ...changes } });
   }
 
   const change =
@@ -145,13 +138,13 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
 
     startCodeTimer: (context) => codeTimer.start(context),
 
-    async loadSiteUser({ commit }) {
+    async loadSiteUser(context) {
+      const { commit } = context;
       const isNewest = newestLoad.start();
       const siteuser = await fetchSiteuser();
       if (rules.logTag) console.log(rules.logTag, siteuser?.id);
       if (isNewest()) {
-        const isEdited = siteuser && edits?.id === siteuser.id;
-        commit('setState', { 'state.siteuser': isEdited ? { ...siteuser, ...edits } : siteuser });
+        renew(context, { siteuser });
         if (rules.resetsView) commit('setState', { 'state.view': 'login' });
         if (siteuser && isUnnamed(siteuser)) {
           commit('setState', { 'state.showAccountModal': true });
@@ -266,17 +259,16 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
 
     hidePop({ state, commit }) {
       if (!state.siteuser?.avatar || !state.siteuser.nickname) return;
-      edits = null;
-      commit('setState', { 'state.showAccountModal': false });
+      commit('setState', { 'state.showAccountModal': false, 'state.siteuser': state.loaded.siteuser });
     },
 
-    handleUpload: (context, { data: key }: { data: string }) =>
-      editProfile(context, { avatar: key, _display_avatar: key }),
+    handleUpload: ({ commit }, { data: key }: { data: string }) =>
+      commit('setState', { 'state.siteuser.avatar': key, 'state.siteuser._display_avatar': key }),
 
     /** The field reports its text also when it is left; one that was not changed must not replace the name. */
-    handleInput(context, { data }: Typed) {
+    handleInput({ state, commit }, { data }: Typed) {
       const nickname = data.detail.value;
-      if (nickname !== shownNickname(context.state.siteuser)) editProfile(context, { nickname });
+      if (nickname !== shownNickname(state.siteuser)) commit('setState', { 'state.siteuser.nickname': nickname });
     },
 
     save: onceUploaded(vyk, async ({ state, commit, dispatch }: StoreContext<LoginState, 'closeAccountModal'>) => {
@@ -289,10 +281,9 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
         fallback: fallbacks.save,
         success: '保存成功',
         async next() {
-          edits = null;
           const isNewest = newestLoad.start();
           const saved = await fetchSiteuser();
-          if (saved && isNewest()) commit('setState', { 'state.siteuser': saved });
+          if (saved && isNewest()) commit('setState', { 'state.siteuser': saved, 'state.loaded.siteuser': saved });
           await dispatch('closeAccountModal');
         },
       });

@@ -1,28 +1,32 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
-import { onceAtATime, pageLoad, runLater, write } from '../common/behaviours';
+import { onceAtATime, pageLoad, renew, runLater, write } from '../common/behaviours';
 import { requireMember, resourceUriOf, type Member } from '../common/records';
 import { advertisementState, queryAdvertisement, type AdvertisementState, type OfferType } from './advertisement';
 
-interface SignUpState extends AdvertisementState {
-  member: Member | null;
-  formData: { member_uuid: string | null; source: OfferType; name: string; mobile: string; _resource_uri: string };
+interface Form {
+  member_uuid: string | null;
+  source: OfferType;
+  name: string;
+  mobile: string;
+  _resource_uri: string;
 }
 
-const initialState = (source: OfferType): SignUpState => ({
-  ...advertisementState,
-  member: null,
-  formData: {
-    member_uuid: null,
-    source,
-    name: '',
-    mobile: '',
-    _resource_uri: resourceUriOf('external_records'),
-  },
-});
+interface SignUpState extends AdvertisementState {
+  member: Member | null;
+  formData: Form;
+  loaded: { formData: Form };
+}
 
 export const signUpStore = (source: OfferType) => (vyk: DarurVykProxy) => {
+  const blank = { member_uuid: null, source, name: '', mobile: '', _resource_uri: resourceUriOf('external_records') };
+  const initialState: SignUpState = {
+    ...advertisementState,
+    member: null,
+    formData: blank,
+    loaded: { formData: blank },
+  };
   const { onShow: onLoad, retry } = pageLoad<SignUpState, '获取登录用户信息' | '广告查询'>(vyk, {
     flag: 'isReady',
     async load({ dispatch }) {
@@ -31,7 +35,7 @@ export const signUpStore = (source: OfferType) => (vyk: DarurVykProxy) => {
     },
   });
 
-  return defineStore(initialState(source), {
+  return defineStore(initialState, {
     onLoad,
     retry,
 
@@ -40,16 +44,13 @@ export const signUpStore = (source: OfferType) => (vyk: DarurVykProxy) => {
       if (onShowType !== 'init' && !state.member && vyk.getLoginSiteuserId()) await dispatch('获取登录用户信息');
     },
 
-    async 获取登录用户信息({ state, commit }) {
+    async 获取登录用户信息(context) {
       const member = await requireMember(vyk);
       if (!member) return false;
       const account = member.data?.siteuser_id__toone;
-      commit('setState', {
-        'state.member': member,
-        'state.formData.member_uuid': member.uuid,
-        'state.formData.name': state.formData.name || account?.nickname || '',
-        'state.formData.mobile': state.formData.mobile || account?.mobile || '',
-      });
+      context.commit('setState', { 'state.member': member });
+      const contact = { name: account?.nickname ?? '', mobile: account?.mobile ?? '' };
+      renew(context, { formData: { ...blank, member_uuid: member.uuid, ...contact } });
       return true;
     },
 

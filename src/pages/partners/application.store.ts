@@ -8,6 +8,7 @@ import {
   onceUploaded,
   pageLoad,
   passesChecks,
+  renew,
   runLater,
   write,
   type Check,
@@ -46,8 +47,26 @@ interface ApplicationState extends LoadState {
   isApplied: boolean;
   appliedId: number | '';
   formData: Application;
+  loaded: { formData: Application };
   member: Member | null;
 }
+
+const blank: Application = {
+  name: '',
+  mobile: '',
+  age: '',
+  id_card: '',
+  partner_uuid: null,
+  audit_status: 'key_0',
+  audit_reason: '',
+  member_uuid: null,
+  business_license: [],
+  id_card_img1: '',
+  id_card_img2: '',
+  store_scale: 'key_0',
+  birthday: '',
+  _resource_uri: resourceUriOf('partner_list'),
+};
 
 const initialState: ApplicationState = {
   ...loadState,
@@ -55,22 +74,8 @@ const initialState: ApplicationState = {
   isApplied: false,
   appliedId: '',
   member: null,
-  formData: {
-    name: '',
-    mobile: '',
-    age: '',
-    id_card: '',
-    partner_uuid: null,
-    audit_status: 'key_0',
-    audit_reason: '',
-    member_uuid: null,
-    business_license: [],
-    id_card_img1: '',
-    id_card_img2: '',
-    store_scale: 'key_0',
-    birthday: '',
-    _resource_uri: resourceUriOf('partner_list'),
-  },
+  formData: blank,
+  loaded: { formData: blank },
 };
 
 const checksOf = (form: Application): Check[] => [
@@ -105,23 +110,21 @@ export function applicationStore(vyk: DarurVykProxy) {
 
     onUnload: () => clearTimeout(evaluation),
 
-    async 获取登录用户信息({ state, commit }) {
+    async 获取登录用户信息(context) {
       const member = await requireMember(vyk);
       if (!member) return;
       const account = member.data.siteuser_id__toone;
-      commit('setState', {
-        'state.member': member,
-        'state.formData.partner_uuid': member.uuid,
-        'state.formData.name': state.formData.name || account?.nickname || '',
-        'state.formData.mobile': state.formData.mobile || account?.mobile || '',
-      });
+      context.commit('setState', { 'state.member': member });
+      const contact = { name: account?.nickname ?? '', mobile: account?.mobile ?? '' };
+      renew(context, { formData: { ...blank, partner_uuid: member.uuid, ...contact } });
       const [stored] = await listRecords<Application>(
         vyk,
         'partner_list_admin.list',
         listKwargs({ limit: 10, filters: { data__partner_uuid: member.uuid } }),
       );
       if (!stored) return;
-      commit('setState', { 'state.isApplied': true, 'state.appliedId': stored.id, 'state.formData': stored.data });
+      context.commit('setState', { 'state.isApplied': true, 'state.appliedId': stored.id });
+      renew(context, { formData: stored.data });
     },
 
     getbirth({ commit }, { data: idCard }: { data: string }) {

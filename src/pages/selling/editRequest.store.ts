@@ -1,11 +1,10 @@
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { newestOnly, onceUploaded, pageLoad, wait } from '../common/behaviours';
+import { newestOnly, onceUploaded, pageLoad, renew, wait } from '../common/behaviours';
 import type { Sale, SaleData } from '../common/cars/saleRecords';
 import { findRecord } from '../common/records';
 import {
   blankRequest,
-  changesOf,
   handleRemarkChange,
   passesPhotoCheck,
   saleFormState,
@@ -26,7 +25,7 @@ interface EditRequestState extends SaleFormState {
 
 type Context = StoreContext<EditRequestState>;
 
-const initialState: EditRequestState = { ...saleFormState, myCar: null, formData: blankRequest() };
+const initialState: EditRequestState = { ...saleFormState(blankRequest()), myCar: null };
 
 export const editRequestStore = (vyk: PageProxy<'edit_order'>) =>
   defineStore(initialState, {
@@ -35,12 +34,12 @@ export const editRequestStore = (vyk: PageProxy<'edit_order'>) =>
       load: ({ dispatch }) => dispatch('查询我的车辆'),
     }),
 
-    查询我的车辆: newestOnly(async ({ state, commit }: Context) => {
+    查询我的车辆: newestOnly(async (context: Context) => {
       const { uuid } = vyk.query;
       const request = uuid ? await findRecord<SaleData>(vyk, 'sale_car_admin.list', { uuid }) : null;
       if (!request) return;
-      const changes = changesOf(state.formData, state.myCar?.data ?? initialState.formData);
-      commit('setState', { 'state.myCar': request, 'state.formData': { ...request.data, ...changes } });
+      context.commit('setState', { 'state.myCar': request });
+      renew(context, { formData: request.data });
     }),
 
     handleRemarkChange,

@@ -1,11 +1,9 @@
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { isFilled, onceUploaded, pageLoad, passesChecks, together } from '../common/behaviours';
-import type { SaleData } from '../common/cars/saleRecords';
+import { isFilled, onceUploaded, pageLoad, passesChecks, renew, together } from '../common/behaviours';
 import { ownCarActions, type OwnCarState } from './ownCar';
 import {
   blankRequest,
-  changesOf,
   handleRemarkChange,
   passesPhotoCheck,
   saleFormState,
@@ -16,24 +14,10 @@ import {
 interface NewRequestState extends SaleFormState, OwnCarState {}
 
 const blank = blankRequest({ account_bank: '', account_name: '', account_number: '' });
-const initialState: NewRequestState = { ...saleFormState, member: null, myCar: null, formData: blank };
+const initialState: NewRequestState = { ...saleFormState(blank), member: null, myCar: null };
 
 export function newRequestStore(vyk: PageProxy<'page3'>) {
   const ownCar = ownCarActions(vyk);
-  /** The form as the account filled it in last, and whose account that was. */
-  let offered: { form: SaleData; memberUuid?: string } = { form: blank };
-
-  function fillInContact({ state: { member, formData }, commit }: StoreContext<NewRequestState>): void {
-    if (!member) return;
-    const account = member.data?.siteuser_id__toone;
-    const contact = { name: account?.nickname ?? '', mobile: account?.mobile ?? '' };
-    const isAnotherUser = offered.memberUuid !== undefined && offered.memberUuid !== member.uuid;
-    const filled = isAnotherUser
-      ? { ...blank, ...contact }
-      : { ...formData, ...contact, ...changesOf(formData, offered.form) };
-    offered = { form: { ...blank, ...contact }, memberUuid: member.uuid };
-    commit('setState', { 'state.formData': filled });
-  }
 
   return defineStore(initialState, {
     ...pageLoad<NewRequestState, '获取登录用户信息' | '查询我的车辆'>(vyk, {
@@ -46,7 +30,9 @@ export function newRequestStore(vyk: PageProxy<'page3'>) {
 
     async 获取登录用户信息(context) {
       const isMember = await ownCar.获取登录用户信息(context);
-      fillInContact(context);
+      const account = context.state.member?.data?.siteuser_id__toone;
+      if (isMember)
+        renew(context, { formData: { ...blank, name: account?.nickname ?? '', mobile: account?.mobile ?? '' } });
       return isMember;
     },
 

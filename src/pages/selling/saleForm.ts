@@ -14,6 +14,7 @@ import { resourceUriOf } from '../common/records';
 export interface SaleFormState extends LoadState {
   isReady: boolean;
   formData: SaleData;
+  loaded: { formData: SaleData };
 }
 
 export const blankRequest = (account: SaleData = {}): SaleData => ({
@@ -31,15 +32,12 @@ export const blankRequest = (account: SaleData = {}): SaleData => ({
   _resource_uri: resourceUriOf('sale_car'),
 });
 
-export const saleFormState = { ...loadState, isReady: false };
-
-const enteredFields = [...photoFields, 'name', 'mobile', 'quality_service', 'company_intervene', 'remark'] as const;
-
-/** What the user has made different from `loaded`. A show keeps it: coming back from the photo picker is one. */
-export const changesOf = (form: SaleData, loaded: SaleData): SaleData =>
-  Object.fromEntries(
-    enteredFields.filter((field) => form[field] !== loaded[field]).map((field) => [field, form[field]]),
-  );
+export const saleFormState = (formData: SaleData): SaleFormState => ({
+  ...loadState,
+  isReady: false,
+  formData,
+  loaded: { formData },
+});
 
 export const handleRemarkChange = (
   { commit }: StoreContext<SaleFormState>,

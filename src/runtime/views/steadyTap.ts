@@ -2,7 +2,7 @@ import { isValidElement, useEffect, useState, type ReactNode } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 /** A tap that ends sooner after the one before it, in milliseconds, was begun before its target could be read. */
-const DOUBLE_TAP_TIME = 450;
+const DOUBLE_TAP_TIME = 500;
 /** So near to its first place, in pixels, a finger that taps twice comes down again. */
 const DOUBLE_TAP_REACH = 20;
 
@@ -15,14 +15,16 @@ interface Tap {
 let latest: (Tap & { target: TapTarget }) | null = null;
 let tapCount = 0;
 
-/** The end of a touch; none for what a keyboard or a screen reader presses, which say first what it is. */
-function tapOf(event?: GestureResponderEvent): Tap | null {
-  const { timestamp, pageX, pageY, detail } = (event?.nativeEvent ?? {}) as Partial<
-    GestureResponderEvent['nativeEvent'] & { detail: number }
-  >;
-  // In a browser a press is a click, whose `detail` counts those of a finger or mouse.
-  if (pageX === undefined || pageY === undefined || detail === 0) return null;
-  return { time: timestamp ?? event!.timeStamp, x: pageX, y: pageY };
+/** A press by finger or mouse; none for a keyboard's or a screen reader's, which say first what they press. */
+function tapOf(event?: GestureResponderEvent): Tap | undefined {
+  const native = event?.nativeEvent;
+  if (native?.changedTouches) {
+    const touch = native.changedTouches[0];
+    return touch && { time: touch.timestamp, x: touch.pageX, y: touch.pageY };
+  }
+  // A browser tells of a press by a click, whose `detail` counts the taps.
+  const click = native as unknown as MouseEvent | undefined;
+  return click?.detail ? { time: click.timeStamp, x: click.pageX, y: click.pageY } : undefined;
 }
 
 function textOf(node: ReactNode): string {

@@ -1,3 +1,4 @@
+export { attempt } from './attempt';
 export { changeTab, type Tab } from './changeTab';
 export { firstFailure, isFilled, isMobileNumber, passesChecks, type Check } from './checks';
 export { handBack } from './handBack';
@@ -12,6 +13,7 @@ export { loadState, pageLoad, type LoadState } from './pageLoad';
 export { choicesOf, loadPappConfig, readPappConfig, readPappEntry, type PappConfig } from './pappConfig';
 export { poll } from './poll';
 export { pullRefresh, pullRefreshAt } from './pullRefresh';
+export { renew } from './renew';
 export { onceAtATime, together, wait } from './running';
 export { runLater } from './runLater';
 export { searchAsTyped } from './searchAsTyped';

@@ -25,7 +25,10 @@ export function CheckoutScreen(props: CheckoutProps) {
         <BottomBar
           edge="shadow"
           height={45}
-          start={state.cartData && <Amount caption="合计：" value={state.cartData.totalPrice} fontSize={16} />}
+          start={
+            state.isLoad &&
+            state.cartData && <Amount caption="合计：" value={state.cartData.totalPrice} fontSize={16} />
+          }
         >
           <Button
             caption="提交订单"

@@ -1,9 +1,10 @@
-import { heldReplies, openPage } from '../testing';
+import { wait } from '../behaviours';
+import { heldReplies, openPage, settle } from '../testing';
 import { checkoutStore } from './checkout.store';
 import { createCheckoutState, hoursAfter } from './checkoutState';
 import { clacCreditPrice, creditTipsOf } from './points';
 
-const PRICE = 'x.get_checkout_data';
+const PRICE = 'qorprod_order.get_checkout_data';
 const record = (uuid: string, data = {}) => ({ id: 1, uuid, data });
 const priced = (config = {}, totalPrice = 1000) => ({
   cartData: { groupItems: [{ id: 1 }], totalPrice },
@@ -12,7 +13,7 @@ const priced = (config = {}, totalPrice = 1000) => ({
 const refused = (type?: string) => ({ status: 'error', message: '不行', message_data: { type } });
 
 const open = (replies = {}, around = {}) =>
-  openPage((vyk) => checkoutStore(vyk, { methods: 'x' }), {
+  openPage((vyk) => checkoutStore(vyk, { methods: 'qorprod_order', orderType: 'product' }), {
     replies: { [PRICE]: priced(), 'qoraddress_address_web.get_default': { object: record('default') }, ...replies },
     ...around,
   });
@@ -55,7 +56,7 @@ test.each([
   const page = open({ [PRICE]: refused(type) });
   await page.show();
   await page.fire('submit');
-  expect([page.modals.length, page.opened, page.isLoading, page.kwargsOf('x.submit')]).toEqual([
+  expect([page.modals.length, page.opened, page.isLoading, page.kwargsOf('qorprod_order.submit')]).toEqual([
     told,
     opened,
     false,
@@ -117,7 +118,7 @@ test('the submit names the last missing answer, and then sends no title and no u
   const fields = ['甲', '乙'].map((label) => ({ key: label, label, required: true }));
   const page = open({
     [PRICE]: priced({ is_order_form: true, order_form: { fields } }),
-    'x.submit': { order: { uuid: 'o' } },
+    'qorprod_order.submit': { order: { uuid: 'o' } },
   });
   await page.show();
   await page.fire('submit');
@@ -127,8 +128,8 @@ test('the submit names the last missing answer, and then sends no title and no u
     ['提示: 选项 乙 必须填写', '提交成功'],
     ['qororder_payment order_uuid=o replace'],
   ]);
-  expect(page.kwargsOf('x.submit')).toMatchObject([{ addressbook_uuid: null, totalPrice: 1000 }]);
-  expect(page.kwargsOf('x.submit')[0]).not.toHaveProperty('receipt_uuid');
+  expect(page.kwargsOf('qorprod_order.submit')).toMatchObject([{ addressbook_uuid: null, totalPrice: 1000 }]);
+  expect(page.kwargsOf('qorprod_order.submit')[0]).not.toHaveProperty('receipt_uuid');
 });
 
 test.each([
@@ -151,4 +152,64 @@ test('delivery times are reckoned in UTC+8', () => {
   expect(createCheckoutState().delivery_start_datetime).toBe('2025-01-02T06:00:00.000');
   now.mockRestore();
   expect(hoursAfter('2024-06-01T22:30:00.000', 3)).toBe('2024-06-02T01:30:00.000');
+});
+
+describe('what is under way when the order is submitted', () => {
+  const submitted = async (prepare: (page: ReturnType<typeof open>) => unknown) => {
+    const page = open({ 'qorprod_order.submit': { order: { uuid: 'o' } } });
+    await page.show();
+    const held = heldReplies();
+    page.replies[PRICE] = held.reply;
+    void prepare(page);
+    const submission = page.fire('submit');
+    await settle();
+    expect(page.kwargsOf('qorprod_order.submit')).toEqual([]);
+    return { page, held, submission };
+  };
+
+  test.each([
+    ['a pricing', (page: ReturnType<typeof open>) => page.fire('loadDataRefreshPrice')],
+    ['a show', (page: ReturnType<typeof open>) => page.show()],
+  ])('is %s that it waits for', async (_what, prepare) => {
+    const { page, held, submission } = await submitted(prepare);
+    await held.answer(0, priced({}, 700));
+    await submission;
+    expect(page.kwargsOf('qorprod_order.submit')).toMatchObject([{ totalPrice: 700 }]);
+  });
+
+  test('is tried again once, and sends nothing without figures', async () => {
+    const { page, held, submission } = await submitted((opened) => opened.fire('loadDataRefreshPrice').catch(() => {}));
+    await held.answer(0, new Error('offline'));
+    await held.answer(1, new Error('offline'));
+    await submission;
+    expect([page.said, page.kwargsOf('qorprod_order.submit')]).toEqual([['提示: 订单提交失败请重试'], []]);
+  });
+});
+
+test('an order whose answer was lost is looked for as soon as the network is back', async () => {
+  const page = open({ 'qororder_user.list': { objects: [record('lost')] } });
+  await page.show();
+  page.replies['qorprod_order.submit'] = page.replies[PRICE] = () => new Error('offline');
+  await expect(page.fire('submit')).rejects.toThrow('offline');
+  await wait(0);
+  await settle();
+  expect(page.opened).toEqual([]);
+
+  page.replies[PRICE] = { cartData: { groupItems: [] } };
+  await page.fire('submit');
+  expect(page.kwargsOf('qororder_user.list')).toMatchObject([
+    { limit: 1, filters: { data__type: 'product', data__price: 1000 }, order_by: ['-id'] },
+  ]);
+  expect([page.opened, page.kwargsOf('qorprod_order.submit').length]).toEqual([
+    ['qororder_payment order_uuid=lost replace'],
+    1,
+  ]);
+});
+
+test('typed points are priced only once they are confirmed', async () => {
+  const page = await typePoints('150');
+  await page.show();
+  await page.fire('onCreditChange');
+  await page.show();
+  expect(page.kwargsOf(PRICE).map(({ use_credit }) => use_credit)).toEqual([0, 0, 150, 150]);
 });

@@ -7,24 +7,32 @@ import { defineStore, type StoreContext } from '../../../runtime/store';
 import { onceAtATime, onceUploaded, passesChecks, together, whileLoading, write, type Check } from '../behaviours';
 import { logFailedLoad } from '../behaviours/running';
 import { tell } from '../products/tell';
-import { loadMember } from '../records';
+import { listKwargs, listRecords, loadMember } from '../records';
 import { createCheckoutState, hoursAfter, type CheckoutState } from './checkoutState';
 import { pickedChoices } from './pickedChoices';
 import { creditTipsOf, pointsOf } from './points';
 import { pricing } from './pricing';
 
+/**
+ * The global local that holds the order on its way to the backend, as a promise of its end. Whoever goes back to the
+ * cart meanwhile finds lines there that the order then takes along.
+ */
+export const ORDER_UNDER_WAY = 'qorprod:orderUnderWay';
+
 /** What the checkouts of goods and of a flash sale differ in. */
 interface CheckoutKind {
   /** The backend's class with "get_checkout_data" and "submit". */
-  methods: string;
+  methods: 'qorprod_order' | 'qorkill_event_order';
+  /** The type of the orders that it makes. */
+  orderType: string;
   /** Runs at every show, before the pricing. */
   onShow?: () => void;
-  /** Sent with the order; null while no order can be sent. */
+  /** Sent with the order; null, once the user was told why, while no order can be sent. */
   orderArguments?: () => object | null;
   onUnload?: (state: CheckoutState) => unknown;
 }
 
-type Context = StoreContext<CheckoutState, 'loadDataRefreshPrice' | 'closeCreditPop'>;
+type Context = StoreContext<CheckoutState, 'init' | 'loadDataRefreshPrice' | 'closeCreditPop'>;
 
 function checksBeforeOrder({ config, addressbook, formData }: CheckoutState, t: Translate): Check[] {
   const { is_addressbook, is_order_form, order_form } = config?.data ?? {};
@@ -40,7 +48,7 @@ const orderOf = (state: CheckoutState) => ({
   message: state.message,
   formData: state.formData,
   totalPrice: state.cartData?.totalPrice,
-  use_credit: pointsOf(state),
+  use_credit: state.cartData?.useCredit ?? 0,
   ...(state.receipt && { receipt_uuid: state.receipt.uuid }),
   shipment_uuid: state.shipment_uuid,
   couponitem_uuid: state.coupon_item?.uuid ?? null,
@@ -50,14 +58,48 @@ const orderOf = (state: CheckoutState) => ({
   delivery_start_datetime: state.delivery_start_datetime,
 });
 
-export const checkoutStore = (vyk: DarurVykProxy, kind: CheckoutKind) =>
-  defineStore(createCheckoutState(), {
+export function checkoutStore(vyk: DarurVykProxy, kind: CheckoutKind) {
+  let newestShow: Promise<unknown> = Promise.resolve();
+  /** The points that "确定" has taken, until a pricing has applied or refused them. */
+  let confirmedPoints: number | null = null;
+  /** What the order comes to that was sent and not answered. */
+  let unansweredPrice: number | null = null;
+
+  /** Where the goods have gone with an order that was never answered, that order is what the buyer looks for. */
+  async function openLostOrder(): Promise<boolean> {
+    if (unansweredPrice === null) return false;
+    const filters = { data__type: kind.orderType, data__price: unansweredPrice };
+    const [order] = await listRecords(vyk, 'qororder_user.list', listKwargs({ limit: 1, filters, order_by: ['-id'] }));
+    if (order) openPayment(order.uuid);
+    return order !== undefined;
+  }
+
+  function openPayment(order_uuid: string | undefined) {
+    vyk.showToast({ title: '提交成功', icon: 'success', duration: 1500 });
+    vyk.app.goToPappUrl('qororder_payment', { order_uuid }, { redirectTo: true });
+  }
+
+  const { price, isPriced } = pricing(vyk, {
+    method: `${kind.methods}.get_checkout_data`,
+    pointsFor: ({ cartData }) => confirmedPoints ?? cartData?.useCredit ?? 0,
+    leaveEmpty: openLostOrder,
+  });
+
+  /** Answers whether the page shows what an order would be sent with. What is under way is waited for. */
+  async function isUpToDate({ state, dispatch }: Context): Promise<boolean> {
+    await newestShow;
+    if (state.hasFailed || !(await isPriced())) await dispatch('init');
+    return !state.hasFailed;
+  }
+
+  return defineStore(createCheckoutState(), {
     ...pickedChoices(vyk),
-    loadDataRefreshPrice: pricing(vyk, `${kind.methods}.get_checkout_data`),
+    loadDataRefreshPrice: price,
 
     onShow({ dispatch }) {
       kind.onShow?.();
-      return whileLoading(vyk, () => dispatch('init'));
+      newestShow = whileLoading(vyk, () => dispatch('init'));
+      return newestShow;
     },
 
     onUnload: ({ state }) => kind.onUnload?.(state),
@@ -93,7 +135,12 @@ export const checkoutStore = (vyk: DarurVykProxy, kind: CheckoutKind) =>
       const { maxCredit } = creditTipsOf(state, vyk.t);
       if (typed < least) return vyk.alert('提示', phrase(vyk.t, '最少需要使用${t1}积分', least));
       if (typed > maxCredit) return vyk.alert('提示', phrase(vyk.t, '最多可使用${t1}积分', maxCredit));
-      await dispatch('loadDataRefreshPrice');
+      confirmedPoints = pointsOf(state);
+      try {
+        await dispatch('loadDataRefreshPrice');
+      } finally {
+        confirmedPoints = null;
+      }
       const { useCredit, creditPrice = 0 } = state.cartData ?? {};
       if (useCredit)
         vyk.showToast({ title: phrase(vyk.t, '抵扣${t1}元', creditPrice / 100), icon: 'none', duration: 1500 });
@@ -105,19 +152,35 @@ export const checkoutStore = (vyk: DarurVykProxy, kind: CheckoutKind) =>
     receiptSelect: () => vyk.app.goToPappUrl('qorpiao_receiptlist', { type: 'select' }),
     viewShipDetail: ({ state: { shipment_data } }) => shipment_data.detail && tell(vyk, shipment_data.detail),
 
-    submit: onceUploaded(vyk, async ({ state }: Context) => {
-      const own = kind.orderArguments ? kind.orderArguments() : {};
-      if (!state.isLoad || !state.cartData || !own || !passesChecks(vyk, checksBeforeOrder(state, vyk.t))) return;
-      await write<Success & { order?: { uuid?: string } }>(vyk, {
+    submit: onceUploaded(vyk, async (context: Context) => {
+      const { state } = context;
+      const own = state.isLoad && (kind.orderArguments ? kind.orderArguments() : {});
+      if (!own) return;
+      if (!(await whileLoading(vyk, () => isUpToDate(context)))) return vyk.alert('提示', '订单提交失败请重试');
+      // The goods may be gone, and whoever has left meanwhile no longer wants them.
+      if (
+        !vyk.isFocused() ||
+        !state.cartData?.groupItems?.length ||
+        !passesChecks(vyk, checksBeforeOrder(state, vyk.t))
+      )
+        return;
+      unansweredPrice = state.cartData.totalPrice ?? 0;
+      const submission = write<Success & { order?: { uuid?: string } }>(vyk, {
         loading: {},
         send: () => vyk.app.run(`${kind.methods}.submit`, { ...own, ...orderOf(state) }),
         isDone: ({ order }) => order?.uuid,
         onRefused: (message) =>
           vyk.alert('提示', message ? vyk.t('提交失败：') + vyk.t(message) : '订单提交失败请重试'),
-        success: '提交成功',
-        next: ({ order }) => vyk.app.goToPappUrl('qororder_payment', { order_uuid: order?.uuid }, { redirectTo: true }),
+        reload: () => context.dispatch('loadDataRefreshPrice'),
+        next: ({ order }) => openPayment(order?.uuid),
       });
+      const end = submission.catch(() => {});
+      vyk.setGlobalLocals(ORDER_UNDER_WAY, end);
+      void end.then(() => vyk.setGlobalLocals(ORDER_UNDER_WAY, undefined));
+      await submission;
+      unansweredPrice = null;
     }),
   });
+}
 
 export type CheckoutProps = PageProps<(vyk: DarurVykProxy) => ReturnType<typeof checkoutStore>>;

@@ -1,3 +1,4 @@
+import type { MethodName } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { Refusal } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';
@@ -6,16 +7,23 @@ import { createNewest } from '../behaviours/running';
 import { tell } from '../products/tell';
 import { listKwargs, listRecords } from '../records';
 import type { CheckoutState } from './checkoutState';
-import { pointsOf } from './points';
 
 type Priced = Partial<Pick<CheckoutState, 'cartData' | 'shipment_data' | 'coupon_data' | 'config'>>;
 
 type Context = StoreContext<CheckoutState>;
 
-/** The action that has the backend price the checkout with the buyer's choices. Only the newest request counts. */
-export function pricing(vyk: DarurVykProxy, method: string) {
+interface PricingOptions {
+  method: MethodName;
+  /** The points to price with. */
+  pointsFor: (state: CheckoutState) => number;
+  /** Answers whether it has led on from a checkout without goods. Otherwise the cart does. */
+  leaveEmpty: (state: CheckoutState) => Promise<boolean>;
+}
+
+/** Has the backend price the checkout with the buyer's choices. Only the newest request counts. */
+export function pricing(vyk: DarurVykProxy, { method, pointsFor, leaveEmpty }: PricingOptions) {
   const newest = createNewest();
-  let newestPricing: Promise<void>;
+  let newestPricing = Promise.resolve();
   const leaveForCart = () => vyk.app.goToPappUrl('qorprod_cart', {}, { redirectTo: true });
 
   async function answerRefusal(context: Context, reply: Refusal) {
@@ -44,7 +52,7 @@ export function pricing(vyk: DarurVykProxy, method: string) {
     const { state, commit } = context;
     const isNewest = newest.start();
     const reply = await vyk.app.run<Priced>(method, {
-      use_credit: pointsOf(state),
+      use_credit: pointsFor(state),
       shipment_uuid: state.shipment_uuid,
       couponitem_uuid: state.coupon_item?.uuid ?? null,
       addressbook_uuid: state.addressbook?.uuid ?? null,
@@ -60,6 +68,7 @@ export function pricing(vyk: DarurVykProxy, method: string) {
       'state.config': reply.config ?? null,
     });
     if (!reply.cartData?.groupItems?.length) {
+      if (await leaveEmpty(state)) return;
       vyk.showToast({ title: '请选择商品', icon: 'none', duration: 1500 });
       await wait(1000);
       leaveForCart();
@@ -71,5 +80,13 @@ export function pricing(vyk: DarurVykProxy, method: string) {
     return newestPricing;
   }
 
-  return price;
+  return {
+    price,
+    /** Answers, once no pricing is under way, whether the newest has gone through. */
+    isPriced: () =>
+      newestPricing.then(
+        () => true,
+        () => false,
+      ),
+  };
 }

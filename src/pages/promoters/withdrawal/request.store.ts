@@ -4,7 +4,7 @@ import { phrase } from '../../../runtime/phrase';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../runtime/store';
 import { goToHref } from '../../common/account';
-import { newestOnly, onceAtATime, passesChecks, together, write } from '../../common/behaviours';
+import { newestOnly, onceAtATime, passesChecks, renew, together, write } from '../../common/behaviours';
 import { recordOf } from '../../common/records';
 import {
   loadSettings,
@@ -23,6 +23,7 @@ interface RequestState extends AccountState {
   settings: PromoterSettings | null;
   last_withdraw: Withdrawal | null;
   formData: Record<FormField, string>;
+  loaded: { formData: Record<FormField, string> };
   /** The enabled types. */
   range: { value: string; label: string }[];
   /** The loads have ended without the settings. */
@@ -49,14 +50,16 @@ const initialState: RequestState = {
   settings: null,
   last_withdraw: null,
   formData: emptyForm,
+  loaded: { formData: emptyForm },
   range: [],
   hasFailed: false,
 };
 
-export function requestStore(vyk: DarurVykProxy) {
-  /** What the user has chosen or typed. No later load writes over it, or the money would go to the old account. */
-  const touched = new Set<FormField>();
+/** What the user has chosen or typed stays, or the money would go to the old account. */
+const fillIn = (context: Context, fields: Partial<RequestState['formData']>) =>
+  renew(context, { formData: { ...context.state.loaded.formData, ...fields } });
 
+export function requestStore(vyk: DarurVykProxy) {
   async function loadMember({ commit }: Context) {
     const { member, siteuser } = await readAccount(vyk);
     commit('setState', { 'state.member': member, 'state.siteuser': siteuser });
@@ -69,22 +72,20 @@ export function requestStore(vyk: DarurVykProxy) {
     const range = withdrawTypes
       .filter(({ value }) => withdraw_types?.includes(value))
       .map(({ value, label }) => ({ value, label }));
-    const chosen = touched.has('withdraw_type') ? context.state.formData.withdraw_type : undefined;
-    const type = [chosen, withdraw_type].find((wish) => range.some(({ value }) => value === wish)) ?? range[0]?.value;
-    context.commit('setState', { 'state.range': range, 'state.formData.withdraw_type': type ?? '' });
-  }
-
-  async function loadLast({ commit, commitAt }: Context) {
-    const last = recordOf<WithdrawalData>(await vyk.app.run('qorpsp_withdraw_user.last_record', {}));
-    commit('setState', { 'state.last_withdraw': last });
-    for (const { field } of accountOf(last?.data.withdraw_type)?.rows ?? []) {
-      if (!touched.has(field)) commitAt(`state.formData.${field}`, last?.data[field] ?? '');
+    const isOffered = (type?: string) => range.some(({ value }) => value === type);
+    const preset = (isOffered(withdraw_type) ? withdraw_type : range[0]?.value) ?? '';
+    context.commit('setState', { 'state.range': range });
+    fillIn(context, { withdraw_type: preset });
+    if (!isOffered(context.state.formData.withdraw_type)) {
+      context.commit('setState', { 'state.formData.withdraw_type': preset });
     }
   }
 
-  function enter({ commitAt }: Context, field: FormField, text: string) {
-    touched.add(field);
-    commitAt(`state.formData.${field}`, text);
+  async function loadLast(context: Context) {
+    const last = recordOf<WithdrawalData>(await vyk.app.run('qorpsp_withdraw_user.last_record', {}));
+    context.commit('setState', { 'state.last_withdraw': last });
+    const rows = accountOf(last?.data.withdraw_type)?.rows ?? [];
+    fillIn(context, Object.fromEntries(rows.map(({ field }) => [field, last?.data[field] ?? ''])));
   }
 
   const init = newestOnly(async (context: Context) => {
@@ -99,13 +100,15 @@ export function requestStore(vyk: DarurVykProxy) {
     onShow: init,
     goToHref: goToHref(vyk),
 
-    handlePickerChange(context, { data }: BoundEvent<object, { detail: { value: number } }>) {
-      const type = context.state.range[data.detail.value];
-      if (type) enter(context, 'withdraw_type', type.value);
+    handlePickerChange({ state, commit }, { data }: BoundEvent<object, { detail: { value: number } }>) {
+      const type = state.range[data.detail.value];
+      if (type) commit('setState', { 'state.formData.withdraw_type': type.value });
     },
 
-    handleChange: (context, event: BoundEvent<{ eventData: FormField }, { detail: { value: string } }>) =>
-      enter(context, event.context.eventData, event.data.detail.value),
+    handleChange: (
+      { commitAt },
+      { context, data }: BoundEvent<{ eventData: FormField }, { detail: { value: string } }>,
+    ) => commitAt(`state.formData.${context.eventData}`, data.detail.value),
 
     submit: onceAtATime(async (context: Context) => {
       const { formData, settings, siteuser, summary } = context.state;

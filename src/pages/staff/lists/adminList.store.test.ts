@@ -42,7 +42,7 @@ test('the text under a former search field stays in force, and the default order
 
 test.each([
   ['done', true, { status: 'success' }, ['删除成功'], 16],
-  ['refused', true, { status: 'error', message: '该车辆已有合同' }, ['提示: 删除失败！'], 32],
+  ['refused', true, { status: 'error', message: '该车辆已有合同' }, ['提示: 该车辆已有合同'], 32],
   ['called off', false, { status: 'success' }, [], 32],
 ])('two taps on delete ask once: %s', async (_, confirms, reply, said, rowsLeft) => {
   const page = openCars();
