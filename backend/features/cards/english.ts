@@ -69,4 +69,7 @@ export const english = {
   退款扣回: 'Refund',
   成长值兑换: 'Redeemed',
   兑换取消: 'Redemption canceled',
+  '${t1}尊享特权': '${t1} benefits',
+  已有会员持有该等级的卡: 'Members still hold this card',
+  权益: 'Benefits',
 };
