@@ -18,7 +18,7 @@ export const english = {
   暂未开放补签: 'Catching up isn’t available',
   补签方案不存在: 'That option is no longer available',
   奖励不存在: 'That reward is no longer available',
-  '获得${t1}积分': 'You earned ${t1} points',
+  '获得${t1}积分': 'Points earned: ${t1}',
   '近${t1}天没有漏签': 'You haven’t missed any of the last ${t1} days',
   '连续签到未满${t1}天': 'You need a ${t1}-day streak',
   '消耗${t1}积分补签近${t2}天内的1天': 'Spend ${t1} points to catch up on one of the last ${t2} days',

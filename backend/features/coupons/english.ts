@@ -14,8 +14,6 @@ export const english = {
   已过期: 'Expired',
   一口价: 'Flat price',
   有效期至: 'Until',
-  领取后: 'Valid for ',
-  天内使用: ' days',
   '仅限每天的${t1}至${t2}可用': 'Daily from ${t1} to ${t2}',
   '商家会员日：${t1}${t2}': 'Member day: ${t1}${t2}',
   请在指定时间打开该页面领券: 'Come back on that day to get the coupons',
@@ -86,4 +84,5 @@ export const english = {
   每天结束时间: 'Daily until',
   每人限领: 'Limit per customer',
   '已有人领取，不能删除': 'Somebody has claimed this, so it can’t be deleted',
+  '领取后${t1}天内使用': 'Days to use it: ${t1}',
 };

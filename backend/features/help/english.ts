@@ -1,3 +1,5 @@
+import { englishArticles } from './englishArticles.ts';
+
 export const english = {
   '您的反馈有新回复：${reply}': 'We’ve answered your feedback: ${reply}',
   反馈意见: 'Send feedback',
@@ -58,4 +60,5 @@ export const english = {
   请填写详细描述: 'Enter a description',
   当前状态的反馈不能关闭: 'This feedback can’t be closed now',
   该分类下还有文章: 'This category still has articles',
+  ...englishArticles,
 };

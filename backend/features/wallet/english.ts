@@ -68,4 +68,5 @@ export const english = {
   '余额充值 ${t1} 元（赠送 ${t2} 元）': '¥${t1} top-up (+¥${t2} bonus)',
   充值金额: 'Amount',
   赠送金额: 'Bonus',
+  门店充值: 'Top-up in a store',
 };
