@@ -69,10 +69,15 @@ export type RowOf<Given extends Table> = Row<DataOf<Given>>;
 
 type Values<Fields> = { [Key in keyof Fields]: Fields[Key] extends Field<infer Value> ? Value : never };
 
-export const defineTable = <Fields extends Record<string, Field>>(
-  name: string,
-  definition: { fields: Fields } & NoInfer<TableOptions<Values<Fields>>>,
-) => ({ name, ...definition }) as Table<{ [Key in keyof Fields]: Values<Fields>[Key] }>;
+/** The name and the further ones of `servedAs` are known to the type check, as callers name methods by them. */
+export const defineTable = <Name extends string, Fields extends Record<string, Field>, Alias extends string = never>(
+  name: Name,
+  definition: { fields: Fields; servedAs?: readonly Alias[] } & NoInfer<TableOptions<Values<Fields>>>,
+) =>
+  ({ name, ...definition }) as Table<{ [Key in keyof Fields]: Values<Fields>[Key] }> & {
+    name: Name;
+    servedAs?: readonly Alias[];
+  };
 
 /** For what the company publishes: everybody reads it, staff write it. */
 export const published = { public: 'all', rights: { list: 'all' }, staff: 'manage' } as const;

@@ -13,6 +13,8 @@ export interface Situation {
   name: string;
   isLoggedIn: boolean;
   mostTaps: number;
+  /** The language that the visitor has chosen. */
+  lang?: string;
   /** What is no fault of a page here. */
   excuses?: FindingKind;
   /** Replaces the sample data. */
@@ -44,6 +46,7 @@ function emptyRecords(value: unknown, isInRecord = false): unknown {
 export const situations: Situation[] = [
   { name: 'data', isLoggedIn: true, mostTaps: 10 },
   { name: 'guest', isLoggedIn: false, mostTaps: 10 },
+  { name: 'english', isLoggedIn: true, mostTaps: 10, lang: 'en-us' },
   { name: 'empty', isLoggedIn: true, mostTaps: 10, content: { seed: () => {} } },
   {
     name: 'bare',
@@ -61,6 +64,15 @@ export const situations: Situation[] = [
     isLoggedIn: true,
     mostTaps: 10,
     change: async () => ({ status: 'error', message: '服务器出错了，请稍后再试' }),
+  },
+  {
+    name: 'refused',
+    isLoggedIn: true,
+    mostTaps: 10,
+    async change(ask) {
+      const reply = await ask();
+      return 'result' in reply ? { ...reply, result: { status: 'error', message: '暂时不能处理，请稍后再试' } } : reply;
+    },
   },
   { name: 'offline', isLoggedIn: true, mostTaps: 10, change: async () => null },
 ];

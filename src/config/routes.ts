@@ -1,4 +1,5 @@
 import { appConfigBase } from './appConfig';
+import { own } from './own';
 
 /** What a page says of its route. A block that is only ever embedded has none. */
 export interface RouteLook {
@@ -8,16 +9,16 @@ export interface RouteLook {
 }
 
 export function setRouteLook(name: string, { title = '', headerTextStyle = 'black' }: RouteLook): void {
-  const page = appConfigBase.slideVykapps[name];
+  const page = own(appConfigBase.slideVykapps, name);
   if (page) page.json = { ...page.json, navigationBarTitleText: title, navigationBarTextStyle: headerTextStyle };
 }
 
 /** The title of a route: what was set at run time, else the page's own, else the route's name. */
 export function getTitleByRouteName(name: string, overrides: Record<string, string | null> = {}): string {
   const fallback = name || 'default-name';
-  const page = appConfigBase.slideVykapps[name];
+  const page = own(appConfigBase.slideVykapps, name);
   if (!page) return fallback;
-  return overrides[name] ?? (page.json.navigationBarTitleText || fallback);
+  return own(overrides, name) ?? (page.json.navigationBarTitleText || fallback);
 }
 
 interface HeaderStyles {
@@ -28,7 +29,7 @@ interface HeaderStyles {
 
 /** The navigator's own header for a route; pages that draw their header themselves hide it. */
 export function getHeaderStylesByRouteName(name: string): HeaderStyles {
-  const page = appConfigBase.slideVykapps[name];
+  const page = own(appConfigBase.slideVykapps, name);
   if (!page) return { headerStyle: { backgroundColor: '#FFF' }, headerTintColor: '#000' };
   return {
     headerShown: page.json.navigationStyle !== 'custom',

@@ -1,5 +1,6 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import { MMKV_KEYS_APP } from '../config/keys';
+import { own } from '../config/own';
 import { translateAlertsBy } from '../platform/alertWording';
 import { MMKVS } from '../platform/fastStore';
 import { Api } from './api';
@@ -41,7 +42,7 @@ export function setCtransData(data: TranslationTable | null): void {
 
 function translate({ data, lang }: Translation, text: string): string {
   if (!text || !data || !lang || lang === SOURCE_LANG) return text;
-  const translated = data[text];
+  const translated = own(data, text);
   if (!translated && isRecording) addMissTexts(text);
   return translated || text;
 }

@@ -1,5 +1,5 @@
 import { dateformat, momentOf, toTimeText } from './dateformat';
-import { formatByTemplate, getDataByPath, priceformat, qiniu, QINIU_URL } from './filters';
+import { makeOssUrl, formatByTemplate, getDataByPath, priceformat, qiniu, QINIU_URL } from './filters';
 import { createPm, isTabletSize } from './scale';
 
 test.each<[key: string, mode: string, expected: string]>([
@@ -24,8 +24,10 @@ test.each<[key: string, mode: string, expected: string]>([
   expect(qiniu(key, mode)).toBe(expected);
 });
 
-test('an unknown object store is named', () => {
-  expect(() => qiniu('oss://other/a.png')).toThrow('不支持的 oss provider: other');
+test('an unknown object store is named, and its key is no picture; nor is a malformed one', () => {
+  expect(() => makeOssUrl('oss://other/a.png')).toThrow('不支持的 oss provider: other');
+  for (const key of ['oss://other/a.png', 'oss://cos_public/a.png?domain=%', { key: 'a.png' }, 7])
+    expect(qiniu(key as string, 'e,1,1')).toBe('');
 });
 
 test.each([

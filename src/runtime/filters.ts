@@ -1,5 +1,6 @@
 import { Dimensions } from 'react-native';
 import { appConfigBase } from '../config/appConfig';
+import { own } from '../config/own';
 import { settings } from '../config/settings';
 import { buildParamsString } from '../net/query';
 import { dateformat } from './dateformat';
@@ -66,7 +67,7 @@ function splitMode(mode: string | null | undefined): [kind: string, width: strin
 
 function storeSuffix(suffixes: Record<string, Suffix>, mode: string | null | undefined): string {
   const parts = splitMode(mode);
-  const suffix = parts && Object.hasOwn(suffixes, parts[0]) ? suffixes[parts[0]] : null;
+  const suffix = own(suffixes, parts?.[0]);
   return parts && suffix ? suffix(parts[1], parts[2]) : '';
 }
 
@@ -102,7 +103,16 @@ export function makeOssUrl(uri: string, mode?: string | null): string {
   }
 }
 
-/** The address to show for a stored file's key, in the size that the image mode asks for. */
+/** A malformed key is no picture: whoever has it would take down every page that shows them. */
+function ossUrlOrNone(key: string, mode?: string | null): string {
+  try {
+    return makeOssUrl(key, mode);
+  } catch {
+    return '';
+  }
+}
+
+/** The address to show for a stored file's key, in the size that the image mode asks for; "" for a malformed one. */
 export function qiniu(key: string, mode?: string | null, options?: { webp?: boolean }): string;
 export function qiniu(
   key?: string | null,
@@ -111,7 +121,8 @@ export function qiniu(
 ): string | null | undefined;
 export function qiniu(key?: string | null, mode?: string | null, { webp = true } = {}) {
   if (!key || /^(http|data:|blob:|file:|ph:)/.test(key)) return key;
-  if (key.startsWith('oss:')) return makeOssUrl(key, mode);
+  if (typeof key !== 'string') return '';
+  if (key.startsWith('oss:')) return ossUrlOrNone(key, mode);
   const parts = splitMode(mode);
   if (!parts) return QINIU_URL + key;
   const [kindText, width, height] = parts;
@@ -175,7 +186,7 @@ export function htmlToText<T extends string | null | undefined>(markup: T): T {
 /** For the few places outside screens; a screen takes the `pm` of its window from `useResizeContext`. */
 export const pm = createPm(Dimensions.get('window'));
 
-export const getLocalResource = (name: string): string | undefined => resourcesMap[name];
+export const getLocalResource = (name: string): string | undefined => own(resourcesMap, name);
 
 export function buildUrl({ url, params }: { url: string; params?: Record<string, unknown> }): string {
   const query = buildParamsString(params);

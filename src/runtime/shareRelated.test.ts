@@ -18,6 +18,18 @@ test('rows share the records that they name, each with what came with it', () =>
   expect(objects[1].data.brand_uuid__toone).toBe(objects[0].data.brand_uuid__toone);
 });
 
+test('a full record is not replaced by a short copy that came the same way', () => {
+  const short = { uuid: 's', data: { name: '店' } };
+  const full = { uuid: 's', data: { name: '店', phone: '0571', tags: ['a'] } };
+  const reply = {
+    objects: [short, full, structuredClone(full)].map((store) => ({ data: { store_uuid__toone: store } })),
+  };
+  const before = structuredClone(reply);
+  const { objects } = shareRelated(reply);
+  expect(objects).toEqual(before.objects);
+  expect(objects[2].data.store_uuid__toone).toBe(objects[1].data.store_uuid__toone);
+});
+
 test('leaves what is no list of records as it is', () => {
   for (const reply of [null, undefined, 'text', 3, true, { status: 'success' }])
     expect(shareRelated(reply)).toBe(reply);

@@ -122,9 +122,11 @@ export function links(vyk: PageProxy<'car_info'>, sent: string) {
 }
 
 export async function answers({ app }: DarurVykProxy) {
-  const reply = await app.run<{ object: Row }>('row.get');
+  // @ts-expect-error the backend has no such method
+  await app.run('car_info_admin.lst');
+  const reply = await app.run<{ object: Row }>('car_info_admin.get');
   const typed = granted(reply);
-  const untyped = granted(await app.run('row.get'));
+  const untyped = granted(await app.run('car_info_admin.get'));
   // @ts-expect-error a refusal taken for a record
   const record: { object?: Row } = reply;
   return [

@@ -4,4 +4,4 @@ import { methods } from './methods.ts';
 import { seedAccount } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const account: Feature = { tables, methods, modules: ['qoraccount'], english, sample: seedAccount };
+export const account = { tables, methods, modules: ['qoraccount'], english, sample: seedAccount } satisfies Feature;

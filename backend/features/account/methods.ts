@@ -3,7 +3,7 @@ import { arg, forAll, forMembers, listArgs, pageOf, type Methods } from '../../m
 import { memberTable, refuse, siteuserTable } from '../../records/index.ts';
 import { invitationTable } from './tables.ts';
 
-export const methods: Methods = {
+export const methods = {
   'qoruser_member_web.update_member_info': forMembers(
     { sex: z.unknown().optional(), birthday: z.unknown().optional() },
     (changes, { caller, generic }) => ({
@@ -37,4 +37,4 @@ export const methods: Methods = {
       return { status: 'success', object: records.create(invitationTable, { inviter_id: inviter.id, acceptor_id }) };
     },
   ),
-};
+} satisfies Methods;

@@ -5,11 +5,11 @@ import * as rules from './rules.ts';
 import { seedAddresses } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const addresses: Feature = {
+export const addresses = {
   tables,
   rules,
   methods,
   modules: ['qoraddress', 'qorbaidu'],
   english,
   sample: seedAddresses,
-};
+} satisfies Feature;

@@ -6,7 +6,7 @@ import { addressTable } from './tables.ts';
 
 const LONGEST_TEXT = 300;
 
-export const methods: Methods = {
+export const methods = {
   /** The page has no login gate, so a guest finds an empty book. */
   'qoraddress_address_web.list': forAll(listArgs, (kwargs, { generic, caller }) =>
     caller.siteuser ? generic.list(addressTable, kwargs) : pageOf([]),
@@ -38,4 +38,4 @@ export const methods: Methods = {
       ? refuse(`地址文字不能超过${LONGEST_TEXT}个字`)
       : { status: 'success', object: recogniseAddress(text) },
   ),
-};
+} satisfies Methods;

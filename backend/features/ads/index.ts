@@ -3,4 +3,4 @@ import { methods } from './methods.ts';
 import { seedAds } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const ads: Feature = { tables, methods, sample: seedAds };
+export const ads = { tables, methods, sample: seedAds } satisfies Feature;

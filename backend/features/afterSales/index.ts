@@ -4,10 +4,10 @@ import { methods } from './methods.ts';
 import { seedAfterSales } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const afterSales: Feature = {
+export const afterSales = {
   tables,
   methods,
   onceAMinute: ['qororder_refund_web.apply'],
   english,
   sample: seedAfterSales,
-};
+} satisfies Feature;

@@ -20,7 +20,7 @@ function openLine({ records, generic }: MemberContext, uuid: string | undefined)
 
 const withCover = (images: { value: string }[]) => ({ images, image: images[0]?.value ?? 'blank.png' });
 
-export const methods: Methods = {
+export const methods = {
   'qororder_refund_web.list': forMembers(listArgs, (kwargs, { generic }) => generic.list(refundTable, kwargs)),
 
   'qororder_refund_web.detail': forMembers({ orderitem_uuid: arg.uuid }, ({ orderitem_uuid }, { records, caller }) => {
@@ -75,4 +75,4 @@ export const methods: Methods = {
       return { status: 'success', object: sendParcel(records, { express_uuid, express_no }, more) };
     },
   ),
-};
+} satisfies Methods;

@@ -4,10 +4,10 @@ import { methods } from './methods.ts';
 import { seedAgreements } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const agreements: Feature = {
+export const agreements = {
   tables,
   methods,
   modules: ['qorterms'],
   english,
   sample: seedAgreements,
-};
+} satisfies Feature;

@@ -6,7 +6,7 @@ import * as rules from './rules.ts';
 import { seedCarOrders } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const carOrders: Feature = {
+export const carOrders = {
   tables,
   rules,
   methods,
@@ -14,4 +14,4 @@ export const carOrders: Feature = {
   listeners: [deposit.payable],
   english,
   sample: seedCarOrders,
-};
+} satisfies Feature;

@@ -16,7 +16,7 @@ function takeStep(records: Records, order: CarOrder, form: Record<string, unknow
 
 const updateArgs = { id: arg.id, formData: arg.form };
 
-export const methods: Methods = {
+export const methods = {
   'car_order_admin.update': forMembers(updateArgs, ({ id, formData }, { records, generic }) => ({
     status: 'success',
     object: takeStep(records, generic.own(carOrderTable, id), formData),
@@ -39,4 +39,4 @@ export const methods: Methods = {
       throw new Refused('该车辆已有其他订单');
     return { status: 'success', object: generic.update(carTable, id, formData) };
   }),
-};
+} satisfies Methods;

@@ -11,7 +11,7 @@ import { drawCard } from './pictures.ts';
 import { seedCards, setUpCards } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const cards: Feature = {
+export const cards = {
   tables,
   methods,
   onceAMinute: ['qorcard_card_user.buy'],
@@ -29,4 +29,4 @@ export const cards: Feature = {
   english,
   setUp: setUpCards,
   sample: seedCards,
-};
+} satisfies Feature;

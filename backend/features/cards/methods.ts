@@ -3,7 +3,7 @@ import { orderCard } from './boughtCards.ts';
 import { issueFreeCard, regradeFreeCard } from './freeCard.ts';
 import { cardTable, configTable, growthRuleTable, growthTable, levelTable } from './tables.ts';
 
-export const methods: Methods = {
+export const methods = {
   'qorcard_config.get': forAll({}, (_, { records }) => records.ensure(configTable)),
   'qorcard_level_user.list': forAll(listArgs, (kwargs, { generic }) => generic.list(levelTable, kwargs)),
   'qorcard_growth_rule_user.list': forAll(listArgs, (kwargs, { generic }) => generic.list(growthRuleTable, kwargs)),
@@ -24,4 +24,4 @@ export const methods: Methods = {
     status: 'success',
     order: orderCard(records, caller.siteuser.id, product_uuid),
   })),
-};
+} satisfies Methods;

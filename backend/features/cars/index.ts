@@ -4,4 +4,4 @@ import * as rules from './rules.ts';
 import { seedCars } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const cars: Feature = { tables, rules, english, sample: seedCars };
+export const cars = { tables, rules, english, sample: seedCars } satisfies Feature;

@@ -2,4 +2,4 @@ import type { Feature } from '../../feature.ts';
 import { seedCatalogue } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const catalogue: Feature = { tables, sample: seedCatalogue };
+export const catalogue = { tables, sample: seedCatalogue } satisfies Feature;

@@ -4,4 +4,4 @@ import { methods } from './methods.ts';
 import { seedCheckIn } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const checkIn: Feature = { tables, methods, modules: ['qorcheckin'], english, sample: seedCheckIn };
+export const checkIn = { tables, methods, modules: ['qorcheckin'], english, sample: seedCheckIn } satisfies Feature;

@@ -7,7 +7,7 @@ import { configTable, historyTable, planTable, rewardTable } from './tables.ts';
 
 const done = { status: 'success' };
 
-export const methods: Methods = {
+export const methods = {
   'qorcheckin_config_admin.get_or_create': forAll({}, (_, { records }) => ({
     ...done,
     object: records.ensure(configTable),
@@ -54,4 +54,4 @@ export const methods: Methods = {
     claimReward(records, caller.siteuser.id, reward_uuid);
     return done;
   }),
-};
+} satisfies Methods;

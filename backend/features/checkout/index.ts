@@ -14,7 +14,7 @@ function selectedGoods({ records, caller }: MemberContext) {
   return priceCart(records, caller.siteuser.id, lines);
 }
 
-export const checkout: Feature = {
+export const checkout = {
   tables,
   methods: {
     'qorprod_order.get_checkout_data': forMembers(choiceArgs, (choices, context) =>
@@ -33,4 +33,4 @@ export const checkout: Feature = {
   english,
   setUp: setUpCheckout,
   sample: seedCart,
-};
+} satisfies Feature;

@@ -2,4 +2,4 @@ import type { Feature } from '../../feature.ts';
 import { seedCompany } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const company: Feature = { tables, sample: seedCompany };
+export const company = { tables, sample: seedCompany } satisfies Feature;

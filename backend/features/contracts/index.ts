@@ -7,7 +7,7 @@ import { seedContracts } from './sample.ts';
 import { serveSigning } from './signing.ts';
 import * as tables from './tables.ts';
 
-export const contracts: Feature = {
+export const contracts = {
   tables,
   methods,
   onceAMinute: ['qorsigned_contract_web.submit'],
@@ -15,4 +15,4 @@ export const contracts: Feature = {
   sample: seedContracts,
   listeners: [carOrderCompleted.on(askPartiesToSign)],
   routes: [serveSigning],
-};
+} satisfies Feature;

@@ -25,7 +25,7 @@ const submitArgs = {
   initmobile: z.string(WRONG_PHONE).regex(/^1\d{10}$/, WRONG_PHONE),
 };
 
-export const methods: Methods = {
+export const methods = {
   /** Despite its name it only reads. */
   'global_config_admin.creat': forMembers(
     {},
@@ -85,4 +85,4 @@ export const methods: Methods = {
     if (!entry) return refuse('合同不存在，或不属于当前账号', { message_type: 'not_found' });
     return { status: 'success', object: entry };
   }),
-};
+} satisfies Methods;

@@ -10,7 +10,7 @@ import * as rules from './rules.ts';
 import { seedCoupons } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const coupons: Feature = {
+export const coupons = {
   tables,
   rules,
   methods,
@@ -21,4 +21,4 @@ export const coupons: Feature = {
   pictures: { banner: byName(banners, paintBanner) },
   english,
   sample: seedCoupons,
-};
+} satisfies Feature;

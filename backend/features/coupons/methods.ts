@@ -24,7 +24,7 @@ const listActivities = (is_memberday: boolean) =>
     return { ...page, objects: page.objects.map((activity) => withVerdicts(activity, context)) };
   });
 
-export const methods: Methods = {
+export const methods = {
   'qorcoupon_activity_web.get_activity_list': listActivities(false),
   'qorcoupon_activity_web.get_memberday_activity_list': listActivities(true),
 
@@ -67,4 +67,4 @@ export const methods: Methods = {
       return { status: 'success' };
     },
   ),
-};
+} satisfies Methods;

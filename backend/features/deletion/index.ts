@@ -11,11 +11,11 @@ const reasons = [
   '其他原因',
 ];
 
-export const deletion: Feature = {
+export const deletion = {
   tables,
   methods,
   onceAMinute: ['qorapplyd_web.submit_applydelete'],
   modules: ['qorapplyd'],
   english,
   sample: (seeder) => reasons.forEach((name, order) => seeder.add(tables.deletionReasonTable, { name, order })),
-};
+} satisfies Feature;

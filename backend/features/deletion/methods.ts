@@ -4,7 +4,7 @@ import { checkPictures, picturesArg } from '../../uploads/checkPictures.ts';
 import { obstacleToDeletion } from './obstacles.ts';
 import { deletionReasonTable, deletionRequestTable } from './tables.ts';
 
-export const methods: Methods = {
+export const methods = {
   'qorapplyd_web.submit_applydelete': forMembers(
     { name: arg.text, images: picturesArg, applydelete_reason_uuid: arg.uuid },
     ({ name, images, applydelete_reason_uuid }, { records, caller }) => {
@@ -23,4 +23,4 @@ export const methods: Methods = {
       return { status: 'success', object: records.create(deletionRequestTable, request) };
     },
   ),
-};
+} satisfies Methods;

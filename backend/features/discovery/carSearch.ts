@@ -62,7 +62,7 @@ function readChoices(form: SearchForm): Record<string, unknown> | null {
   return filters;
 }
 
-export const carSearch: Methods = {
+export const carSearch = {
   car_complex_query: forAll({ ...listArgs, filters: arg.form.pipe(searchForm) }, (kwargs, { records, generic }) => {
     const filters = readChoices(kwargs.filters);
     if (!filters) return pageOf([], kwargs);
@@ -78,4 +78,4 @@ export const carSearch: Methods = {
       );
     return pageOf(running, range).objects.map(({ id, uuid, data }) => ({ id, uuid, ...data }));
   }),
-};
+} satisfies Methods;

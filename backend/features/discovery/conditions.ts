@@ -265,6 +265,6 @@ function buildTree() {
   });
 }
 
-export const conditions: Methods = {
+export const conditions = {
   search_condition: forAll({}, () => ({ status: 'success', data: buildTree() })),
-};
+} satisfies Methods;

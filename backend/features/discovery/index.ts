@@ -4,4 +4,4 @@ import { conditions } from './conditions.ts';
 import { english } from './english.ts';
 import { rankings } from './rankings.ts';
 
-export const discovery: Feature = { english, methods: { ...carSearch, ...conditions, ...rankings } };
+export const discovery = { english, methods: { ...carSearch, ...conditions, ...rankings } } satisfies Feature;

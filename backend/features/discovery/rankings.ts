@@ -49,7 +49,7 @@ function rankByPopularity(records: Records) {
     .sort((one, other) => other.browseCount + other.collectCount * 3 - one.browseCount - one.collectCount * 3);
 }
 
-export const rankings: Methods = {
+export const rankings = {
   car_sales_ranking: forAll({}, (_, { records }) => {
     const sold = records.all(carTable, { car_status: 'key_2' }, { order: ['-last_modified'] });
     return [...Map.groupBy(sold, ({ data }) => data.models_uuid).values()]
@@ -102,4 +102,4 @@ export const rankings: Methods = {
       seriesList: pageOf(records.all(seriesTable, { uuid: { in: [...others].slice(0, 10) } })),
     };
   }),
-};
+} satisfies Methods;

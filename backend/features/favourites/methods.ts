@@ -3,7 +3,7 @@ import { arg, forAll, forMembers, listArgs, pageOf, type Methods } from '../../m
 import { carTable } from '../cars/tables.ts';
 import { keptCarTable } from './tables.ts';
 
-export const methods: Methods = {
+export const methods = {
   /** The caller's own favourites. Their status is the car's, which the favourite itself doesn't know. */
   'collect_vehicle_admin.list': forAll(listArgs, ({ filters, order_by, ...range }, { records, generic }) => {
     const { data__car_status: status, ...rest } = filters;
@@ -22,4 +22,4 @@ export const methods: Methods = {
       return { status: 'success', object: kept ?? generic.create(keptCarTable, formData) };
     },
   ),
-};
+} satisfies Methods;

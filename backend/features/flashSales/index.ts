@@ -28,7 +28,7 @@ const moveEventStock = (sign: 1 | -1) => (records: Records, order: Order) => {
   }
 };
 
-export const flashSales: Feature = {
+export const flashSales = {
   tables,
   rules: { slotRules, eventRules },
   methods,
@@ -36,4 +36,4 @@ export const flashSales: Feature = {
   listeners: [orderPlaced.on(moveEventStock(-1)), orderCancelled.on(moveEventStock(1))],
   english,
   sample: seedFlashSales,
-};
+} satisfies Feature;

@@ -11,7 +11,7 @@ import { stateCaptions, timingOfSlot } from './timing.ts';
 
 const rankOf = (slot: Slot) => Object.keys(stateCaptions).indexOf(timingOfSlot(slot).state);
 
-export const methods: Methods = {
+export const methods = {
   // Flash sales show the mall's goods, and so share its settings.
   'qorkill_config.get': forAll({}, (_, { records }) => records.ensure(mallConfigTable)),
 
@@ -71,4 +71,4 @@ export const methods: Methods = {
     const kind = { type: 'qorkill', terms: { event_uuid: event.uuid } } as const;
     return submitCheckout(context, priceFlashLine(records, caller.siteuser.id), submission, kind);
   }),
-};
+} satisfies Methods;

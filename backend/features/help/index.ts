@@ -5,7 +5,7 @@ import { methods } from './methods.ts';
 import { seedHelp } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const help: Feature = {
+export const help = {
   tables,
   methods,
   onceAMinute: ['qorhelp_feedback.submit_feedback'],
@@ -13,4 +13,4 @@ export const help: Feature = {
   pictures: { help: drawSupport },
   english,
   sample: seedHelp,
-};
+} satisfies Feature;

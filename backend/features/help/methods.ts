@@ -3,7 +3,7 @@ import { refuse } from '../../records/index.ts';
 import { checkPictures, picturesArg } from '../../uploads/checkPictures.ts';
 import { feedbackReasonTable, feedbackTable } from './tables.ts';
 
-export const methods: Methods = {
+export const methods = {
   'qorhelp_feedback.submit_feedback': forMembers(
     { name: arg.text, images: picturesArg, feedback_reason_uuid: arg.uuid },
     ({ name, images, feedback_reason_uuid }, { records, caller }) => {
@@ -31,4 +31,4 @@ export const methods: Methods = {
     if (feedback.data.state !== 'open') return refuse('当前状态的反馈不能关闭');
     return { status: 'success', object: records.update(feedbackTable, feedback, { state: 'closed' }) };
   }),
-};
+} satisfies Methods;

@@ -3,4 +3,4 @@ import { english } from './english.ts';
 import { seedHome } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const home: Feature = { tables, english, sample: seedHome };
+export const home = { tables, english, sample: seedHome } satisfies Feature;

@@ -6,7 +6,7 @@ import { recognition } from './recognition.ts';
 import * as tables from './tables.ts';
 import { verification } from './verification.ts';
 
-export const identity: Feature = {
+export const identity = {
   tables,
   rules: invitationRules,
   listeners: [inviteBuyer],
@@ -14,4 +14,4 @@ export const identity: Feature = {
   pictures: { specimen: drawSpecimen },
   english,
   setUp: ({ records }) => void records.ensure(tables.configTable),
-};
+} satisfies Feature;

@@ -63,7 +63,7 @@ function recognise(records: Records, root: string, url: string, resData: object)
 
 const side = z.enum(['front', 'back']);
 
-export const recognition: Methods = {
+export const recognition = {
   'qorbaidu_ocr.idcard': forAll({ url: arg.text, id_card_side: side }, ({ url, id_card_side }, { records, root }) =>
     recognise(records, root, url, specimens.idcard[id_card_side]),
   ),
@@ -75,4 +75,4 @@ export const recognition: Methods = {
   'qorbaidu_ocr.business_license': forAll({ url: arg.text }, ({ url }, { records, root }) =>
     recognise(records, root, url, specimens.business_license),
   ),
-};
+} satisfies Methods;

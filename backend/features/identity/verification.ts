@@ -15,14 +15,6 @@ const idNum = z
   .refine(isIdNumber, '身份证号有误，请核对后重试');
 const cardNo = requiredText('请输入银行卡号').refine(isCardNumber, '银行卡号有误，请核对后重试');
 
-const kinds = {
-  mobile_idcard: { idNum, mobile },
-  mobile_name: { name, mobile },
-  idcard_three: { name, idNum, mobile },
-  bank_three: { name, idNum, cardNo },
-  bank_four: { name, idNum, cardNo, mobile },
-};
-
 const verify = (kind: string, fields: z.ZodRawShape) =>
   forMembers(fields, (_, { records, caller }) => {
     if (records.ensure(configTable).data.pnvs_type !== kind) throw new Refused('暂不支持该认证方式');
@@ -30,14 +22,18 @@ const verify = (kind: string, fields: z.ZodRawShape) =>
     return { status: 'success' };
   });
 
-export const verification: Methods = {
+export const verification = {
   'qorbaidu_qorconf.get': forAll({}, (_, { records }) => records.ensure(configTable)),
 
-  ...Object.fromEntries(Object.entries(kinds).map(([kind, fields]) => [`qorbaidu_pnvs.${kind}`, verify(kind, fields)])),
+  'qorbaidu_pnvs.mobile_idcard': verify('mobile_idcard', { idNum, mobile }),
+  'qorbaidu_pnvs.mobile_name': verify('mobile_name', { name, mobile }),
+  'qorbaidu_pnvs.idcard_three': verify('idcard_three', { name, idNum, mobile }),
+  'qorbaidu_pnvs.bank_three': verify('bank_three', { name, idNum, cardNo }),
+  'qorbaidu_pnvs.bank_four': verify('bank_four', { name, idNum, cardNo, mobile }),
 
   'qorbaidu_ocr.businesslicense_verification_detailed': forMembers({ verifynum: arg.text }, ({ verifynum }) => {
     if (!verifynum) throw new Refused('请填写统一社会信用代码');
     if (!isCreditCode(verifynum.toUpperCase())) throw new Refused('统一社会信用代码有误，请核对后重试');
     return { status: 'success', resData: { creditno: verifynum.toUpperCase() } };
   }),
-};
+} satisfies Methods;

@@ -8,7 +8,7 @@ import { seedInvoices } from './sample.ts';
 import { deductRefund, openInvoice } from './steps.ts';
 import * as tables from './tables.ts';
 
-export const invoices: Feature = {
+export const invoices = {
   tables,
   rules,
   methods,
@@ -16,4 +16,4 @@ export const invoices: Feature = {
   listeners: [orderPaid.on(openInvoice), refundPaid.on(deductRefund)],
   english,
   sample: seedInvoices,
-};
+} satisfies Feature;

@@ -25,7 +25,7 @@ const detail = forMembers({ uuid: arg.uuid }, ({ uuid }, { generic, root }) => {
   return { status: 'success', object: { ...invoice, data: { ...invoice.data, receipt_files } } };
 });
 
-export const methods: Methods = {
+export const methods = {
   'qorpiao_web.detail': forMembers({ uuid: arg.uuid }, ({ uuid }, { generic }) => ({
     status: 'success',
     object: generic.get(titleTable, uuid) ?? undefined,
@@ -50,4 +50,4 @@ export const methods: Methods = {
     const parts = uuids.map((uuid) => generic.own(invoiceTable, uuid));
     return { status: 'success', object: mergeInvoices(records, parts, title) };
   }),
-};
+} satisfies Methods;

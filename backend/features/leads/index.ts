@@ -1,4 +1,4 @@
 import type { Feature } from '../../feature.ts';
 import * as tables from './tables.ts';
 
-export const leads: Feature = { tables };
+export const leads = { tables } satisfies Feature;

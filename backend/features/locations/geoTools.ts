@@ -23,7 +23,7 @@ const toRegions = (areas: Area[] = []) => areas.map((area) => ({ id: idOf(area),
 const findCity = (text: string): Point | undefined =>
   majorCities().find(({ name }) => text.includes(name.replace(/市$/, '')))?.point;
 
-export const geoTools: Methods = {
+export const geoTools = {
   'qzapi__ptools_lbs.distance': forAll({ from: pointAsNumbers, to: pointAsNumbers }, ({ from, to }) =>
     found({ distance: metresBetween(from, to) }),
   ),
@@ -66,4 +66,4 @@ export const geoTools: Methods = {
   'qzapi__ptools_lbs.translate': forAll({ locations: z.array(pointAsNumbers, '请提供坐标列表') }, ({ locations }) =>
     found({ locations: locations.map(toChineseMap).map(([lat, lng]) => ({ lat, lng })) }),
   ),
-};
+} satisfies Methods;

@@ -5,4 +5,8 @@ import { drawMapMark } from './pictures.ts';
 import { searches } from './searches.ts';
 
 /** Plays the location service, and calls nothing outside. */
-export const locations: Feature = { methods: { ...searches, ...geoTools }, english, pictures: { map: drawMapMark } };
+export const locations = {
+  methods: { ...searches, ...geoTools },
+  english,
+  pictures: { map: drawMapMark },
+} satisfies Feature;

@@ -35,7 +35,7 @@ function centreFor(region: string, location: Point | undefined): Point | undefin
   return majorCities().find(({ name }) => name.startsWith(region))?.point;
 }
 
-export const searches: Methods = {
+export const searches = {
   'qorlbs_tencent_address.inverse_analysis': forAll({ location: pointAsText }, ({ location }) => ({
     status: 'success',
     object: describePoint(location),
@@ -67,4 +67,4 @@ export const searches: Methods = {
       });
     },
   ),
-};
+} satisfies Methods;

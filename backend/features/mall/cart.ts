@@ -43,7 +43,7 @@ function ownLine({ records, caller }: MemberContext, id: number | undefined) {
   return line;
 }
 
-export const cartMethods: Methods = {
+export const cartMethods = {
   // The product's page reads this right after a direct purchase, so it may tidy nothing away.
   'qorprod_cart.get_cart_data': forMembers({}, (_, { records, caller }) => {
     const lines = cartLinesOf(records, caller.siteuser.id);
@@ -93,4 +93,4 @@ export const cartMethods: Methods = {
     }
     return { status: 'success', object: putLine('buy_now', purchase, context) };
   }),
-};
+} satisfies Methods;

@@ -8,7 +8,7 @@ import * as rules from './rules.ts';
 import { seedMall } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const mall: Feature = {
+export const mall = {
   tables,
   rules,
   methods: { ...methods, ...cartMethods },
@@ -16,4 +16,4 @@ export const mall: Feature = {
   pictures: { goods: drawGoods, mall: drawMallBanner },
   english,
   sample: seedMall,
-};
+} satisfies Feature;

@@ -23,7 +23,7 @@ function within(records: Records, table: Table<Nested>, uuid: unknown) {
 
 const onSale = { is_onsale: true };
 
-export const methods: Methods = {
+export const methods = {
   'qorprod_config.get': forAll({}, (_, { records }) => records.ensure(mallConfigTable)),
 
   'qorprod_category_admin.get_category_tree': forAll({}, (_, { records }) => treeOf(records.all(categoryTable))),
@@ -59,4 +59,4 @@ export const methods: Methods = {
       ? { status: 'success', object: { result: searchByPicture(image, records.all(productTable, onSale)) } }
       : refuse('没有找到这张图片，请重新上传'),
   ),
-};
+} satisfies Methods;

@@ -2,7 +2,7 @@ import { forAll, forMembers, type Methods } from '../../methods/index.ts';
 import { installedModules } from '../configs/installedModules.ts';
 import { accountSummary } from './accountSummary.ts';
 
-export const methods: Methods = {
+export const methods = {
   'qoruser_member_web.get_create_member': forMembers({}, (_, { caller }) => ({
     status: 'success',
     object: caller.member(),
@@ -15,4 +15,4 @@ export const methods: Methods = {
       siteuser && member ? accountSummary.call(records, { siteuserId: siteuser.id, memberUuid: member.uuid }) : [];
     return Object.assign({ status: 'success', qormods: installedModules(records) }, ...parts);
   }),
-};
+} satisfies Methods;

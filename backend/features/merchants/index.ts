@@ -7,11 +7,11 @@ import * as rules from './rules.ts';
 import { emblems, seedMerchants } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const merchants: Feature = {
+export const merchants = {
   tables,
   rules,
   methods,
   pictures: { emblem: byName(emblems, drawEmblem), licence: drawLicence },
   english,
   sample: seedMerchants,
-};
+} satisfies Feature;

@@ -15,7 +15,7 @@ function forPanel(store: Merchant) {
   return { ...store, data: { ...store.data, avg_price: avg_price / 100, isSoonEnd, soonEndTip } };
 }
 
-export const methods: Methods = {
+export const methods = {
   // An owner would otherwise find their own application among the stores.
   'qorstore_web.list': forAll(listArgs, (kwargs, { generic }) =>
     generic.list(merchantTable, kwargs, { accepted: true }),
@@ -62,4 +62,4 @@ export const methods: Methods = {
   })),
 
   'qorstore_config.get': forAll({}, (_, { records }) => records.ensure(merchantConfigTable)),
-};
+} satisfies Methods;

@@ -5,7 +5,7 @@ import { methods } from './methods.ts';
 import { seedMessages } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const messages: Feature = {
+export const messages = {
   tables,
   methods,
   listeners: [
@@ -15,4 +15,4 @@ export const messages: Feature = {
   ],
   english,
   sample: seedMessages,
-};
+} satisfies Feature;

@@ -1,7 +1,7 @@
 import { arg, forMembers, type Methods } from '../../methods/index.ts';
 import { messageTable } from './tables.ts';
 
-export const methods: Methods = {
+export const methods = {
   'qoruser_message_user.mark_read': forMembers({ uuid: arg.uuid }, ({ uuid }, { records, generic }) => ({
     status: 'success',
     object: records.update(messageTable, generic.own(messageTable, uuid), { is_read: true }),
@@ -12,4 +12,4 @@ export const methods: Methods = {
     for (const message of unread) records.update(messageTable, message, { is_read: true });
     return { status: 'success' };
   }),
-};
+} satisfies Methods;

@@ -4,9 +4,9 @@ import { drawServiceCentre, drawSlide, drawSteps } from './pictures.ts';
 import { seedOffers } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const offers: Feature = {
+export const offers = {
   tables,
   english,
   pictures: { offer: drawSlide, steps: drawSteps, centre: drawServiceCentre },
   sample: seedOffers,
-};
+} satisfies Feature;

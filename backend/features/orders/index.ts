@@ -18,7 +18,7 @@ function countByState(records: Records, siteuserId: number) {
   );
 }
 
-export const orders: Feature = {
+export const orders = {
   tables,
   rules,
   methods,
@@ -35,4 +35,4 @@ export const orders: Feature = {
   english,
   setUp: setUpOrders,
   sample: seedOrders,
-};
+} satisfies Feature;

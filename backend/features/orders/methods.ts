@@ -4,7 +4,7 @@ import { ownPayable, paymentMethods } from './paymentMethods.ts';
 import { cancelOrder, confirmReceipt } from './progress.ts';
 import { expressTable, orderConfigTable, orderTable, parcelTable, paymentMethodTable } from './tables.ts';
 
-export const methods: Methods = {
+export const methods = {
   ...paymentMethods,
 
   'qororder_payment.list': forAll({}, (_, { generic }) => generic.list(paymentMethodTable, {})),
@@ -52,4 +52,4 @@ export const methods: Methods = {
   'qorexp_express_api.get_delivery_list': forMembers({ filters: arg.form }, ({ filters }, { generic }) =>
     generic.list(parcelTable, {}, { item_uuid: String(filters.item_uuid ?? '') }),
   ),
-};
+} satisfies Methods;

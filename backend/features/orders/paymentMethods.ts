@@ -36,7 +36,7 @@ function duePayable(context: MemberContext, uuid: string | undefined, code: Paym
 
 const done = { status: 'success' };
 
-export const paymentMethods: Methods = {
+export const paymentMethods = {
   'qororder_order.get_payment_data': forMembers({ uuid: arg.uuid }, ({ uuid }, { records, generic }) => {
     const asked = generic.own(orderTable, uuid);
     // Once the balance has paid its part, what is left to pay is the child order.
@@ -90,4 +90,4 @@ export const paymentMethods: Methods = {
       return done;
     },
   ),
-};
+} satisfies Methods;

@@ -6,7 +6,7 @@ export const english = {
   出生年月: 'Born',
   年龄: 'Age',
   门店规模: 'Premises',
-  营业执照: 'Business license',
+  营业执照: 'License',
   '请输入正确身份证号！': 'Please enter a valid ID number.',
 
   '请填写正确的合伙人姓名！': 'Enter a valid name',

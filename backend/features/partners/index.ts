@@ -4,4 +4,4 @@ import { drawCardSide } from './pictures.ts';
 import * as rules from './rules.ts';
 import * as tables from './tables.ts';
 
-export const partners: Feature = { tables, rules, english, pictures: { identity: drawCardSide } };
+export const partners = { tables, rules, english, pictures: { identity: drawCardSide } } satisfies Feature;

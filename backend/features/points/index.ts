@@ -11,7 +11,7 @@ const ledgerRules = defineRules(pointsTable, {
   derived: ({ data }) => ({ _end_date_display: data.end_date?.slice(0, 10) ?? '长期有效' }),
 });
 
-export const points: Feature = {
+export const points = {
   rules: { ledgerRules },
   methods: {
     'qorcredit_user.list': forMembers(listArgs, (kwargs, { generic }) => generic.list(pointsTable, kwargs)),
@@ -27,4 +27,4 @@ export const points: Feature = {
   configs: { qorcredit_allow_send_to_siteuser: true },
   english,
   sample: seedPoints,
-};
+} satisfies Feature;

@@ -3,4 +3,4 @@ import { english } from './english.ts';
 import { methods } from './methods.ts';
 import * as tables from './tables.ts';
 
-export const preferences: Feature = { tables, methods, english };
+export const preferences = { tables, methods, english } satisfies Feature;

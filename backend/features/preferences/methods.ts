@@ -4,7 +4,7 @@ import { memberConfigTable } from './tables.ts';
 const configOfCaller = ({ records, caller }: MemberContext) =>
   records.ensure(memberConfigTable, { siteuser_id: caller.siteuser.id });
 
-export const methods: Methods = {
+export const methods = {
   'qoruser_config_web.get_create_member_config': forMembers({}, (_, context) => ({
     status: 'success',
     object: configOfCaller(context),
@@ -14,4 +14,4 @@ export const methods: Methods = {
     status: 'success',
     object: context.generic.update(memberConfigTable, configOfCaller(context).id, formData),
   })),
-};
+} satisfies Methods;

@@ -10,7 +10,7 @@ import * as rules from './rules.ts';
 import { seedPromoters } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const promoters: Feature = {
+export const promoters = {
   tables,
   rules: { ...rules, commissionRules },
   methods,
@@ -25,4 +25,4 @@ export const promoters: Feature = {
   ],
   english,
   sample: seedPromoters,
-};
+} satisfies Feature;

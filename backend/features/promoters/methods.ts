@@ -23,7 +23,7 @@ const withdrawalArgs = {
 const listLevel = (level: 'first' | 'second') =>
   forMembers(listArgs, (kwargs, { generic }) => generic.list(childTable, kwargs, { level }));
 
-export const methods: Methods = {
+export const methods = {
   'qorpsp_admin.get_settings': forAll({}, (_, { records }) => records.ensure(settingsTable)),
 
   'qorpsp_user.get_pshop_summary': forAll({}, (_, { records, caller }) => {
@@ -57,4 +57,4 @@ export const methods: Methods = {
     status: 'success',
     object: requestWithdrawal(records, caller.siteuser.id, request),
   })),
-};
+} satisfies Methods;

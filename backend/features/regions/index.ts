@@ -3,4 +3,4 @@ import { methods } from './methods.ts';
 import { seedRegions } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const regions: Feature = { tables, methods, sample: seedRegions };
+export const regions = { tables, methods, sample: seedRegions } satisfies Feature;

@@ -5,7 +5,7 @@ import * as rules from './rules.ts';
 import { seedReviews } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const reviews: Feature = {
+export const reviews = {
   tables,
   rules,
   methods,
@@ -13,4 +13,4 @@ export const reviews: Feature = {
   modules: ['qorreview'],
   english,
   sample: seedReviews,
-};
+} satisfies Feature;

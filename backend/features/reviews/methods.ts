@@ -22,7 +22,7 @@ const reviewArgs = {
   score_data: z.array(z.object({ name: z.string(), score })).default([]),
 };
 
-export const methods: Methods = {
+export const methods = {
   // The table's own order stays oldest first, for the replies under a review.
   'qorreview_web.list': forAll(listArgs, ({ order_by, ...kwargs }, { generic }) =>
     generic.list(reviewTable, { ...kwargs, order_by: order_by?.length ? order_by : ['-created'] }, withoutReplies),
@@ -69,4 +69,4 @@ export const methods: Methods = {
     const verdict = { name: sent.name, score: sent.score, images: sent.images, tag_uuids, score_data };
     return { status: 'success', object: writeReview(records, line, verdict) };
   }),
-};
+} satisfies Methods;

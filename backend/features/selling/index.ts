@@ -7,7 +7,7 @@ import * as rules from './rules.ts';
 import { seedSelling } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const selling: Feature = {
+export const selling = {
   tables,
   rules,
   methods,
@@ -16,4 +16,4 @@ export const selling: Feature = {
   pictures: { selling: drawSellingPicture },
   english,
   sample: seedSelling,
-};
+} satisfies Feature;

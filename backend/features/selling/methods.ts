@@ -19,10 +19,10 @@ function takeFeeStep(records: Records, sale: Sale, form: Record<string, unknown>
 
 const unreviewed = { sale_car_status: 'key_0', audit_user: null, audit_reason: '' } as const;
 
-export const methods: Methods = {
+export const methods = {
   'sale_car_admin.update': forMembers({ id: arg.id, formData: arg.form }, ({ id, formData }, { records, generic }) => {
     const object =
       takeFeeStep(records, generic.own(saleTable, id), formData) ?? generic.update(saleTable, id, formData, unreviewed);
     return { status: 'success', object };
   }),
-};
+} satisfies Methods;

@@ -6,7 +6,7 @@ import { methods } from './methods.ts';
 import { serveQrCode } from './serveQrCode.ts';
 import * as tables from './tables.ts';
 
-export const sharing: Feature = {
+export const sharing = {
   tables,
   methods,
   routes: [serveQrCode],
@@ -19,4 +19,4 @@ export const sharing: Feature = {
       seeder.add(tables.templateTable, { name, image: `poster/${design}.svg`, design, order });
     });
   },
-};
+} satisfies Feature;

@@ -30,7 +30,7 @@ function fileOf(poster: Picture, { records, files }: MethodContext): string {
   return records.create(posterTable, { hash, key: files.add('poster.png', toPng(poster)) }).data.key;
 }
 
-export const methods: Methods = {
+export const methods = {
   /** The name and the avatar that the page sends are not read: nobody recommends in another's name. */
   'qorshare_admin.get_image': forAll(
     { template_id: arg.id, share__name: arg.text, share__image: arg.text, share__qrcode: arg.text },
@@ -53,4 +53,4 @@ export const methods: Methods = {
       return { status: 'success', object: { key: fileOf(poster, context) } };
     },
   ),
-};
+} satisfies Methods;

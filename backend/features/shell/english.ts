@@ -119,11 +119,6 @@ export const english = {
 
   已选择: 'Chosen: ',
   '未选择，请重新选择': 'none yet, please choose',
-  上海市: 'Shanghai',
-  北京市: 'Beijing',
-  广州市: 'Guangzhou',
-  杭州市: 'Hangzhou',
-  拉萨市: 'Lhasa',
   '登录后可享受低价买车、卖车服务~': 'Log in to buy and sell for less',
   加载失败: 'Couldn’t load',
   点击重试: 'Try again',

@@ -4,4 +4,4 @@ import { methods } from './methods.ts';
 import * as rules from './rules.ts';
 import { seedStaff } from './sample.ts';
 
-export const staff: Feature = { rules, methods, english, sample: seedStaff };
+export const staff = { rules, methods, english, sample: seedStaff } satisfies Feature;

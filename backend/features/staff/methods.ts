@@ -10,7 +10,7 @@ function shownUnder(records: Records, part: string): Where<DataOf<typeof memberT
   return { or: [{ name: { contains: part } }, { id: { in: nameless.map(({ id }) => id) } }] };
 }
 
-export const methods: Methods = {
+export const methods = {
   vehicle_statistics: forStaff({}, (_, { records }) => ({
     sh_car: records.count(carTable, { audit_status: 'key_0' }),
     zs_car: records.count(carTable, { is_onsale: true }),
@@ -22,4 +22,4 @@ export const methods: Methods = {
     if (typeof part !== 'string' || part === '') return generic.list(memberTable, kwargs);
     return generic.list(memberTable, { ...kwargs, filters }, shownUnder(records, part));
   }),
-};
+} satisfies Methods;

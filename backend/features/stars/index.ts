@@ -5,10 +5,10 @@ import * as rules from './rules.ts';
 import { seedStars } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const stars: Feature = {
+export const stars = {
   tables,
   rules,
   methods,
   english,
   sample: seedStars,
-};
+} satisfies Feature;

@@ -14,7 +14,7 @@ function countStoreStars(records: Records, item_uuid: string | undefined): void 
   if (store) records.update(merchantTable, store, { stars_count: records.count(starTable, { item_uuid }) });
 }
 
-export const methods: Methods = {
+export const methods = {
   'qorstar_star_web.get_status': forAll(
     itemArgs,
     ({ item_type, item_uuid }, { records, caller }) =>
@@ -40,4 +40,4 @@ export const methods: Methods = {
   'qorstar_star_web.list_tabs': forAll({}, () =>
     itemType.options.map((id) => ({ id, name: displayOf(starTable, 'item_type', id) })),
   ),
-};
+} satisfies Methods;

@@ -16,8 +16,8 @@ const banners: Record<string, Banner> = {
 };
 
 /** The stores around those whose goods the mall shows. Their tables and methods are the merchants'. */
-export const storeDirectory: Feature = {
+export const storeDirectory = {
   listeners: [orderPaid.on(updateAverageSpend)],
   pictures: { banner: byName(banners, paintBanner) },
   sample: seedDirectory,
-};
+} satisfies Feature;

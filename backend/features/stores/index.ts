@@ -3,4 +3,4 @@ import * as rules from './rules.ts';
 import { seedStores } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const stores: Feature = { tables, rules, sample: seedStores };
+export const stores = { tables, rules, sample: seedStores } satisfies Feature;

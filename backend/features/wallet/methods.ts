@@ -16,7 +16,7 @@ const yuan = z
   // 19.99 times 100 is not quite whole.
   .refine((amount) => Math.abs(amount * 100 - Math.round(amount * 100)) < 1e-6, '充值金额最多两位小数');
 
-export const methods: Methods = {
+export const methods = {
   'qorcharge_qorconf.get': forAll({}, (_, { records }) => ({
     data: { [FREE_AMOUNT]: configOf(records, FREE_AMOUNT) },
   })),
@@ -36,4 +36,4 @@ export const methods: Methods = {
     if (!configOf(records, FREE_AMOUNT)) throw new Refused('暂不支持自定义充值金额');
     return { status: 'success', order: orderTopUp(records, caller.siteuser.id, { price: Math.round(charge * 100) }) };
   }),
-};
+} satisfies Methods;

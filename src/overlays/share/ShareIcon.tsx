@@ -6,6 +6,7 @@ import Image from 'lucide-react-native/icons/image';
 import Link from 'lucide-react-native/icons/link';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { own } from '../../config/own';
 import { pm } from '../../runtime/filters';
 import { colors, gap, type Icon, type IconProps } from '../../runtime/looks';
 
@@ -35,7 +36,7 @@ const icons: Record<string, (IconProps & { Picture: Icon; background: string }) 
 
 /** The white circle alone stands for an item that the app knows no picture for. */
 export function ShareIcon({ type }: { type: string }) {
-  const icon = Object.hasOwn(icons, type) ? icons[type] : undefined;
+  const icon = own(icons, type);
   return (
     <View style={[styles.circle, { backgroundColor: icon?.background ?? colors.white }]}>
       {icon && <icon.Picture size={pm(icon.size)} color={icon.color} strokeWidth={1.7} />}

@@ -1,3 +1,4 @@
+import { own } from '../../config/own';
 import { openWithSystem } from '../../platform/links';
 import { systemShare } from '../../platform/systemShare';
 import { qiniu } from '../../runtime/filters';
@@ -45,7 +46,7 @@ async function run(type: string, options: SystemShareOptions): Promise<void> {
     case 'album':
       return saveToAlbum(image);
     default: {
-      const scene = Object.hasOwn(wechatScenes, type) ? wechatScenes[type] : undefined;
+      const scene = own(wechatScenes, type);
       return scene === undefined ? undefined : shareWebpage(options, scene);
     }
   }

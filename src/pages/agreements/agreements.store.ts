@@ -20,7 +20,7 @@ interface AgreementData {
 type Agreement = DataRecord<AgreementData>;
 
 /** The list leaves its records in `local`, and nothing clears them. */
-const source = { method: 'qorterms_terms_web.list', local: 'mergeterms_web_list' };
+const source = { method: 'qorterms_terms_web.list', local: 'mergeterms_web_list' } as const;
 
 export const agreementListStore = (vyk: DarurVykProxy) =>
   defineStore(pagedState<Agreement>(16), {

@@ -1,3 +1,4 @@
+import { own } from '../../config/own';
 import { definePage } from '../../runtime/definePage';
 import { dateformat, priceformat } from '../../runtime/filters';
 import { LedgerPage, LedgerRow, LedgerTotal } from '../common/ledger';
@@ -8,7 +9,7 @@ const renderItem = ({ item: { created, data } }: { item: GrowthRecord }) => (
     title={data._type_display}
     remark={data.remark}
     notes={[dateformat(created, 'datetimeseconds')]}
-    amount={(SIGN_MAP[data.type ?? ''] ?? '') + priceformat(data.growth, 'float')}
+    amount={(own(SIGN_MAP, data.type) ?? '') + priceformat(data.growth, 'float')}
   />
 );
 

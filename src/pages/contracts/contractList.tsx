@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { own } from '../../config/own';
 import { definePage, type PageProps } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import type { PageProxy } from '../../runtime/proxy';
@@ -62,7 +63,7 @@ function ContractCard({ entry, on, pm }: Pick<Props, 'on' | 'pm'> & { entry: Ent
         />
       ))}
       <ButtonRow>
-        <Button caption={captions[entry.data.state ?? ''] ?? '立即签署'} size="small" kind="outlined" radius={5} />
+        <Button caption={own(captions, entry.data.state) ?? '立即签署'} size="small" kind="outlined" radius={5} />
       </ButtonRow>
     </Card>
   );

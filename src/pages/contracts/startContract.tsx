@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { own } from '../../config/own';
 import { definePage } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcView } from '../../runtime/views';
@@ -12,6 +13,7 @@ function StartContractScreen({ state, on, t, pm }: StartContractProps) {
   const styles = stylesFor(pm);
   const { member, contract_temple: template, activetab, company, formData: form } = state;
   const capacity = member?.data?.type === 'store' ? '(代表企业)' : '(代表个人)';
+  const kindCaption = own(kindCaptions, activetab);
   return (
     <Page
       title="合同发起"
@@ -61,7 +63,7 @@ function StartContractScreen({ state, on, t, pm }: StartContractProps) {
       <Card>
         <View style={styles.pills}>
           <Line text="参与方 : (代表企业)" style={styles.pill} />
-          {kindCaptions[activetab] && <Line text={kindCaptions[activetab]} style={styles.pill} />}
+          {kindCaption && <Line text={kindCaption} style={styles.pill} />}
         </View>
         {activetab === 'user' && (
           <>

@@ -1,5 +1,6 @@
 import TicketPercent from 'lucide-react-native/icons/ticket-percent';
 import { View } from 'react-native';
+import { own } from '../../config/own';
 import { dateformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
@@ -22,7 +23,7 @@ const lines = [
 export function HotActivityCard({ activity: { data }, onClick }: { activity: Activity; onClick: () => void }) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
-  const { color, ...tag } = stateTags[data.state ?? ''] ?? {};
+  const { color, ...tag } = own(stateTags, data.state) ?? {};
   const free = data.price === undefined ? null : <ZorbelcText style={styles.free}>{t('免费')}</ZorbelcText>;
   return (
     <Card onClick={onClick}>

@@ -1,4 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
+import type { MethodName } from '../../runtime/methodNames';
 import type { PageName } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { granted } from '../../runtime/refusal';
@@ -40,7 +41,7 @@ const initialState: RankingsState = {
 };
 
 export function rankingsStore(vyk: DarurVykProxy) {
-  const loadRanking = async <Entry>(method: string): Promise<Entry[]> =>
+  const loadRanking = async <Entry>(method: MethodName): Promise<Entry[]> =>
     granted(await vyk.app.run<Entry[]>(method, {}));
 
   return defineStore(initialState, {

@@ -3,7 +3,7 @@ import Heart from 'lucide-react-native/icons/heart';
 import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
-import { GridView, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { GridView, ViewForItem, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { AccentTabs, Button, EmptyNotice, FailedNotice, Page, Waiting } from '../common/views';
 import { CarRow } from '../common/cars/CarRow';
 import { favouritesStore, type FavouritesProps } from './favourites.store';
@@ -49,11 +49,9 @@ function Recommendations({ state: { carItem, isCarMore }, styles, on, t, pm }: P
         </ZorbelcView>
       </View>
       {carItem?.map((car) => (
-        <CarRow
-          key={car.id}
-          car={car}
-          onClick={on('View34:onClick:topage:', { eventData: 'car_detail', eventData2: car.uuid })}
-        />
+        <ViewForItem key={car.id} bagForItem={car}>
+          <CarRow car={car} onClick={on('View34:onClick:topage:', { eventData: 'car_detail', eventData2: car.uuid })} />
+        </ViewForItem>
       ))}
       {!carItem && !isCarMore && <Waiting />}
       {carItem?.length === 0 && <EmptyNotice picture="car" text="暂时没有符合的车源" />}

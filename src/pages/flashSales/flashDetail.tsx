@@ -1,5 +1,6 @@
 import Zap from 'lucide-react-native/icons/zap';
 import { View } from 'react-native';
+import { own } from '../../config/own';
 import { definePage } from '../../runtime/definePage';
 import { priceformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius, redGradient } from '../../runtime/looks';
@@ -29,7 +30,7 @@ function Layout({ state, on, pm }: FlashDetailProps) {
   const styles = stylesFor(pm);
   const { item } = state;
   const { state: phaseName = '', count_down, limit } = state.kill?.data ?? {};
-  const phase = phases[phaseName];
+  const phase = own(phases, phaseName);
   const isRunning = phaseName === 'going';
   const band = (
     <LinearGradientView colors={BAND} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.band}>

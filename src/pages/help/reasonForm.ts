@@ -1,3 +1,4 @@
+import type { MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
@@ -31,7 +32,7 @@ export const PAUSE_BEFORE_BACK = 1000;
 /** What is sent beside the reason. */
 export const fieldsOf = (state: ReasonFormState) => ({ name: state.formData.name, ...pictureFields(state) });
 
-export const reasonFormActions = (vyk: DarurVykProxy, reasonsMethod: string) => ({
+export const reasonFormActions = (vyk: DarurVykProxy, reasonsMethod: MethodName) => ({
   ...pictureActions(vyk),
 
   async loadReasons(context: Context) {

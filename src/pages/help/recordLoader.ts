@@ -1,8 +1,9 @@
+import type { MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { findHanded } from '../common/records';
 
 /** Only a page's first load takes the list's copy: a late answer to the list may hand over one that is out of date. */
-export function recordLoader<Data>(vyk: DarurVykProxy, source: { method: string; local: string }) {
+export function recordLoader<Data>(vyk: DarurVykProxy, source: { method: MethodName; local: string }) {
   let loads = 0;
   return (uuid: string) => {
     const isFirst = (loads += 1) === 1;

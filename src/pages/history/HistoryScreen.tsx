@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { Styled } from '../../runtime/definePage';
 import { dateformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
-import { ZorbelcText } from '../../runtime/views';
+import { ViewForItem, ZorbelcText } from '../../runtime/views';
 import { CarRow } from '../common/cars/CarRow';
 import { timeAgo } from '../common/languages/timeAgo';
 import { EmptyNotice, FailedNotice, Page } from '../common/views';
@@ -43,17 +43,18 @@ function Section({ title, visits, timeFormat, card, state, styles, on, t }: Sect
         {visits && <ZorbelcText style={styles.count}>{`${t('共浏览了')}${visits.length}${t('辆车')}`}</ZorbelcText>}
       </View>
       {visits?.map(({ id, last_modified, data: { car_info_uuid__toone: car } }) => (
-        <CarRow
-          key={id}
-          car={car}
-          priceColor={PRICE_RED}
-          after={
-            <ZorbelcText style={styles.time}>
-              {timeFormat === 'recent' ? timeAgo(last_modified, t) : dateformat(last_modified, 'time')}
-            </ZorbelcText>
-          }
-          onClick={car ? on(`${card}:onClick:topage:`, { eventData: 'car_detail', eventData2: car.uuid }) : undefined}
-        />
+        <ViewForItem key={id} bagForItem={car}>
+          <CarRow
+            car={car}
+            priceColor={PRICE_RED}
+            after={
+              <ZorbelcText style={styles.time}>
+                {timeFormat === 'recent' ? timeAgo(last_modified, t) : dateformat(last_modified, 'time')}
+              </ZorbelcText>
+            }
+            onClick={car ? on(`${card}:onClick:topage:`, { eventData: 'car_detail', eventData2: car.uuid }) : undefined}
+          />
+        </ViewForItem>
       ))}
       {visits?.length === 0 && <EmptyNotice picture="none" text="暂未找到浏览记录~" />}
       {!visits && state.hasFailed && <FailedNotice top={10} onRetry={on('View1:onClick:onShow:')} />}

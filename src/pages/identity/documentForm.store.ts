@@ -1,4 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
+import type { MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { onceAtATime } from '../common/behaviours';
@@ -8,7 +9,7 @@ import { recognise } from './recognise';
 /** What the forms of the documents differ in. */
 export interface DocumentKind {
   title: string;
-  method: string;
+  method: MethodName;
   sideKey: string;
   /** Begins the keys of its two sample pictures. */
   specimen: string;

@@ -1,3 +1,4 @@
+import { own } from '../../config/own';
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
@@ -15,15 +16,15 @@ export const fields = {
 type Field = keyof typeof fields;
 
 /** Each kind of check, named as its method: its rows from the top, and the order in which they are checked. */
-const kinds: Record<string, { rows: Field[]; checks: Field[] } | undefined> = {
+const kinds = {
   mobile_idcard: { rows: ['mobile', 'idNum'], checks: ['idNum', 'mobile'] },
   mobile_name: { rows: ['name', 'mobile'], checks: ['name', 'mobile'] },
   idcard_three: { rows: ['name', 'mobile', 'idNum'], checks: ['name', 'idNum', 'mobile'] },
   bank_three: { rows: ['name', 'idNum', 'cardNo'], checks: ['name', 'idNum', 'cardNo'] },
   bank_four: { rows: ['name', 'mobile', 'idNum', 'cardNo'], checks: ['name', 'idNum', 'cardNo', 'mobile'] },
-};
+} satisfies Record<string, { rows: Field[]; checks: Field[] }>;
 
-type Config = { data?: { pnvs_type?: string } } | null;
+type Config = { data?: { pnvs_type?: keyof typeof kinds } } | null;
 
 interface RealNameState extends VerificationState {
   config: Config;
@@ -35,7 +36,7 @@ const initialState: RealNameState = {
   formData: { name: '', mobile: '', idNum: '', cardNo: '' },
 };
 
-export const kindOf = ({ config }: RealNameState) => kinds[config?.data?.pnvs_type ?? ''];
+export const kindOf = ({ config }: RealNameState) => own(kinds, config?.data?.pnvs_type);
 
 export const realNameStore = (vyk: DarurVykProxy) =>
   defineStore(initialState, {
@@ -53,14 +54,15 @@ export const realNameStore = (vyk: DarurVykProxy) =>
 
     identify: onceAtATime(async (context: StoreContext<RealNameState>) => {
       const { formData, config } = context.state;
+      const type = config?.data?.pnvs_type;
       const checked = kindOf(context.state)?.checks;
-      if (!checked) return;
+      if (!type || !checked) return;
       const isSound = passesChecks(
         vyk,
         checked.map((field) => [fields[field].holds(textOf(formData[field])), `请输入${fields[field].label}`]),
       );
       const sent = Object.fromEntries(checked.map((field) => [field, formData[field]]));
-      if (isSound) await verify(vyk, context, `qorbaidu_pnvs.${config?.data?.pnvs_type}`, sent);
+      if (isSound) await verify(vyk, context, `qorbaidu_pnvs.${type}`, sent);
     }),
   });
 

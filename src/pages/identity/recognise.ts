@@ -1,3 +1,4 @@
+import type { MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Success } from '../../runtime/refusal';
 import { isGranted, whileLoading } from '../common/behaviours';
@@ -6,7 +7,7 @@ import { publicUrlOf } from '../common/records/publicUrlOf';
 export type Recognised = Success & { resData?: Record<string, unknown> | null };
 
 interface Recognition {
-  method: string;
+  method: MethodName;
   /** The uploaded picture's key. */
   picture: string;
   /** Sent beside the picture's address. */

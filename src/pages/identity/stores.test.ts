@@ -5,6 +5,7 @@ import { realNameStore } from './realName.store';
 
 const MEMBER = 'qoruser_member_web.get_create_member';
 const CONFIG = 'qorbaidu_qorconf.get';
+const READ = 'qorbaidu_ocr.idcard';
 
 const typed = (value: string) => ({ detail: { value } });
 
@@ -41,13 +42,13 @@ test('what a recognition of the licence does not bring stays as it was typed', a
 
 test('one recognition runs at a time, and is laid over the form as it is by then', async () => {
   const held = heldReplies();
-  const store = documentFormStore({ title: '', method: 'read', sideKey: 'side', specimen: '', rows: [['name', '']] });
-  const page = openPage(store, { replies: { read: held.reply } });
+  const store = documentFormStore({ title: '', method: READ, sideKey: 'side', specimen: '', rows: [['name', '']] });
+  const page = openPage(store, { replies: { [READ]: held.reply } });
   const uploads = [page.fire('uploadImage', 'back_image', 'a.png'), page.fire('uploadImage', 'front_image', 'b.png')];
   await page.fire('handleChange', 'name', typed('张三'));
   await held.answer(0, { resData: { end_date: '2029-05-20T00:00:00', start_date: 7, vin: 'LSL00000000000001' } });
   await Promise.all(uploads);
-  expect(page.kwargsOf('read')).toEqual([{ url: expect.stringMatching(/\/a\.png$/), side: 'back' }]);
+  expect(page.kwargsOf(READ)).toEqual([{ url: expect.stringMatching(/\/a\.png$/), side: 'back' }]);
   expect(page.state.formData).toEqual({
     name: '张三',
     end_date: '2029-05-20',

@@ -1,3 +1,4 @@
+import type { MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { StoreContext } from '../../runtime/store';
 import { loadState, wait, write, type LoadState } from '../common/behaviours';
@@ -34,7 +35,7 @@ export const loadMember =
 export const verify = (
   vyk: DarurVykProxy,
   { state, commit }: StoreContext<FormState>,
-  method: string,
+  method: MethodName,
   kwargs: Record<string, unknown>,
 ) =>
   write<Recognised>(vyk, {

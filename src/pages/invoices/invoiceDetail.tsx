@@ -3,6 +3,7 @@ import Clock from 'lucide-react-native/icons/clock';
 import FileText from 'lucide-react-native/icons/file-text';
 import SquarePen from 'lucide-react-native/icons/square-pen';
 import { View } from 'react-native';
+import { own } from '../../config/own';
 import { definePage, type Styled } from '../../runtime/definePage';
 import { dateformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, redGradient, type Icon } from '../../runtime/looks';
@@ -48,7 +49,7 @@ const createStyles = makeStyles((pm) => ({
 
 function StateBanner({ item, styles, t, pm }: PartProps) {
   const caption = item.data._state_display ?? '';
-  const Picture = iconsByCaption[caption];
+  const Picture = Object.hasOwn(iconsByCaption, caption) ? iconsByCaption[caption] : undefined;
   return (
     <Banner tones={redGradient} height={100} style={styles.banner}>
       {Picture && <Picture size={pm(18)} color={colors.white} />}
@@ -57,8 +58,8 @@ function StateBanner({ item, styles, t, pm }: PartProps) {
   );
 }
 
-function RecordCard({ item: { created, data }, styles }: PartProps) {
-  const { texts = [], active = -1 } = (data.state && progress[data.state]) ?? {};
+function RecordCard({ item: { created, data }, styles, t }: PartProps) {
+  const { texts = [], active = -1 } = own(progress, data.state) ?? {};
   const title = data.receipt_data?.data;
   const titleRows = [
     { caption: '抬头名称', value: title?.name },
@@ -74,7 +75,7 @@ function RecordCard({ item: { created, data }, styles }: PartProps) {
     <Card top={-15} padding={gap.lg}>
       <View style={styles.steps}>
         <StepBar
-          steps={texts.map((text) => ({ text, desc: '' }))}
+          steps={texts.map((text) => ({ text: t(text), desc: '' }))}
           active={active}
           acolor={colors.red}
           ncolor={colors.textSecondary}
@@ -116,7 +117,7 @@ function OrderCard({ item, on }: PartProps) {
   const order = item.data.order_uuid__toone?.data;
   return (
     <Card title="订单信息" onClick={item.data.order_uuid ? on('View53:onClick:orderdetail:') : undefined}>
-      <ValueRow caption="订单状态" value={order && (orderStates[order.state ?? ''] ?? '已关闭')} captionWidth={56} />
+      <ValueRow caption="订单状态" value={order && (own(orderStates, order.state) ?? '已关闭')} captionWidth={56} />
       <ValueRow caption="订单编号" value={order?.order_id} captionWidth={56} />
     </Card>
   );

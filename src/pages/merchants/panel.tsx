@@ -1,5 +1,6 @@
 import Store from 'lucide-react-native/icons/store';
 import { View } from 'react-native';
+import { own } from '../../config/own';
 import { definePage } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { Button, Card, Divider, Line, Menu, MenuRow, Page } from '../common/views';
@@ -25,7 +26,7 @@ const figures = [
 function Layout({ state, on, t, pm }: PanelProps) {
   const styles = stylesFor(pm);
   const store = state.item?.data;
-  const stateColor = stateColors[store?.state ?? ''];
+  const stateColor = own(stateColors, store?.state);
   return (
     <Page
       title="我的店铺"

@@ -110,13 +110,13 @@ const Person = ({ state: { formData }, styles, on }: Props) => (
   </Card>
 );
 
-const Premises = ({ state: { formData }, styles, on }: Props) => (
+const Premises = ({ state: { formData }, styles, on, t }: Props) => (
   <Card {...card} style={[styles.card, styles.rows]}>
     {/* Beside their caption the choices would each break into a second line. */}
     <View style={styles.scales}>
       <Line text="门店规模" style={styles.caption} />
       <RadioGroup
-        range={storeScales}
+        range={storeScales.map(({ id, name }) => ({ id, name: t(name) }))}
         value={formData.store_scale}
         btnGap={2}
         onChange={on('VykappCloud6:input::formData.store_scale')}
@@ -126,7 +126,7 @@ const Premises = ({ state: { formData }, styles, on }: Props) => (
       <MultiImageField
         value={formData.business_license}
         multiple={false}
-        placeholder="点击上传"
+        placeholder={t('点击上传')}
         labelStyle={styles.noLabel}
         valueInputStyle={styles.placeholder}
         onChange={on('VykappCloud7:input::formData.business_license')}

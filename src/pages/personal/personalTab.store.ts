@@ -1,4 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
+import type { MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { goToHref, loadPlatform, loadSummary, summaryState, type Link, type SummaryState } from '../common/account';
@@ -32,7 +33,7 @@ const initialState: PersonalState = {
 const nobody = { 'state.member': null, 'state.collectData': null, 'state.browseData': null };
 
 export function personalTabStore(vyk: DarurVykProxy) {
-  const loadRows = (list: 'collectData' | 'browseData', method: string) =>
+  const loadRows = (list: 'collectData' | 'browseData', method: MethodName) =>
     newestOnly(async ({ state, commitAt }: Context) => {
       const data__member_uuid = state.member?.uuid;
       if (!data__member_uuid) return;

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { own } from '../../config/own';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { LinearGradientView, ZorbelcText } from '../../runtime/views';
@@ -21,12 +22,13 @@ function Day({ day, isCurrent, isCheckin, isReward, remark = '' }: DayCell) {
   const styles = stylesFor(usePage().pm);
   const ring = isCurrent && isCheckin && (isReward ? colors.red : colors.accent);
   const color = ring || (isCurrent ? colors.textStrong : colors.disabled);
+  const badge = own(badges, remark);
   return (
     <View style={styles.cell}>
       <View style={[styles.ring, ring ? { borderColor: ring } : null]}>
         <ZorbelcText style={[styles.day, { color }]}>{day}</ZorbelcText>
       </View>
-      {badges[remark] && <Line text={remark} style={[styles.badge, badges[remark]]} />}
+      {badge && <Line text={remark} style={[styles.badge, badge]} />}
     </View>
   );
 }

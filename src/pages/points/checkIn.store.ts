@@ -1,4 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
+import type { MethodName } from '../../runtime/methodNames';
 import { phrase } from '../../runtime/phrase';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
@@ -92,7 +93,7 @@ async function loadBeside({ state, commit, dispatch }: StoreContext<CheckInState
   commit('setState', { 'state.hasMemberFailed': !state.member });
 }
 
-async function listRules(vyk: DarurVykProxy, method: string): Promise<Rule[]> {
+async function listRules(vyk: DarurVykProxy, method: MethodName): Promise<Rule[]> {
   const { objects = [] } = granted(await vyk.app.run<PageReply<Rule>>(method, {}));
   return objects.filter(Boolean);
 }
@@ -153,7 +154,7 @@ export function checkInStore(vyk: DarurVykProxy) {
       write(vyk, {
         send: () => vyk.app.run('qorcheckin_user.checkin', {}),
         success: '签到成功',
-        reload: () => together(list.refresh(context), loadBeside(context)),
+        reload: () => context.dispatch('load'),
       }),
     ),
 

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { own } from '../../config/own';
 import { definePage } from '../../runtime/definePage';
 import { dateformat } from '../../runtime/filters';
 import { colors, gap, redGradient } from '../../runtime/looks';
@@ -15,7 +16,7 @@ const stateColors: Record<string, string | undefined> = {
 
 function Entry({ item: { created, data } }: { item: PointsEntry }) {
   const { t } = usePage();
-  const color = stateColors[data.state ?? ''];
+  const color = own(stateColors, data.state);
   const credit = data.credit ?? 0;
   return (
     <LedgerRow

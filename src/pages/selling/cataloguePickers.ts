@@ -1,3 +1,4 @@
+import type { MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { BoundEvent, StoreContext } from '../../runtime/store';
 import { createNewest } from '../common/behaviours/running';
@@ -43,7 +44,7 @@ export function cataloguePickers(vyk: DarurVykProxy) {
   const newestSeries = createNewest();
   const newestModels = createNewest();
 
-  async function loadEntries(method: string, filters: object): Promise<CatalogueEntry[]> {
+  async function loadEntries(method: MethodName, filters: object): Promise<CatalogueEntry[]> {
     const entries = await listRecords<CatalogueEntry>(vyk, method, listKwargs({ limit: 999, filters }));
     return entries.map(({ data }) => data).filter(({ name }) => name);
   }

@@ -1,14 +1,8 @@
 import type { PageProps } from '../../runtime/definePage';
+import type { MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import {
-  onceAtATime,
-  pullRefresh,
-  tabbedList,
-  tabbedState,
-  write,
-  type TabbedState,
-} from '../common/behaviours';
+import { onceAtATime, pullRefresh, tabbedList, tabbedState, write, type TabbedState } from '../common/behaviours';
 import type { Sale } from '../common/cars/saleRecords';
 
 interface Filters {
@@ -55,7 +49,7 @@ export function garageStore(vyk: DarurVykProxy) {
   const confirmed = (
     confirm: string,
     verb: '取消' | '申请' | '发布',
-    method: string,
+    method: MethodName,
     kwargs: (sale: Sale) => Record<string, unknown>,
   ) =>
     onceAtATime((context: Context, { context: { eventData: sale } }: SaleTap) =>

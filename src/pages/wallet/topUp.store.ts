@@ -1,5 +1,6 @@
 import type { Translate } from '../../net/translations';
 import type { PageProps } from '../../runtime/definePage';
+import type { MethodName } from '../../runtime/methodNames';
 import { phrase } from '../../runtime/phrase';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Success } from '../../runtime/refusal';
@@ -43,7 +44,7 @@ function questionFor({ data: { price = 0, credit_price } }: TopUp, t: Translate)
 const costs = (yuan: number) => (product: TopUp) => Math.abs(yuan * 100 - (product.data.price ?? 0)) < 1e-6;
 
 export function topUpStore(vyk: DarurVykProxy) {
-  const order = (confirm: string, method: string, kwargs: Record<string, unknown>, fallback?: string) =>
+  const order = (confirm: string, method: MethodName, kwargs: Record<string, unknown>, fallback?: string) =>
     write<Success & { order?: { uuid?: string } }>(vyk, {
       confirm,
       loading: {},

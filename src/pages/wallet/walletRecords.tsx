@@ -1,3 +1,4 @@
+import { own } from '../../config/own';
 import { definePage } from '../../runtime/definePage';
 import { dateformat, priceformat } from '../../runtime/filters';
 import { redGradient } from '../../runtime/looks';
@@ -15,7 +16,7 @@ const PSHOP_WALLETITEM_TYPE: Record<string, { caption: string; sign: '+' | '-' }
 };
 
 function renderItem({ item: { type = '', money, remark, created } }: { item: WalletItem }) {
-  const kind = PSHOP_WALLETITEM_TYPE[type];
+  const kind = own(PSHOP_WALLETITEM_TYPE, type);
   const amount = kind ? kind.sign + priceformat(money, 'cnyint') : '';
   return (
     <LedgerRow

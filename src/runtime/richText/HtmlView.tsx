@@ -3,6 +3,7 @@ import type { ChildNode, Element } from 'domhandler';
 import { parseDocument } from 'htmlparser2';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
+import { own } from '../../config/own';
 import { colors } from '../looks';
 import { Touchable, TouchableText } from '../views/Touchable';
 import { imageAddress, linkAddress } from './addresses';
@@ -150,7 +151,8 @@ function block(element: Element, key: number, place: Place): ReactNode {
   if (name === 'tr') return <TableRow key={key} element={element} place={place} />;
   if (name === 'ul' || name === 'ol') return <List key={key} element={element} place={place} />;
 
-  const fontSize = place.fontSize * (HEADING_SCALE[name] ?? 1);
+  const headingScale = own(HEADING_SCALE, name);
+  const fontSize = place.fontSize * (headingScale ?? 1);
   const isQuote = name === 'blockquote';
   const inner: Place = {
     ...place,
@@ -159,7 +161,7 @@ function block(element: Element, key: number, place: Place): ReactNode {
     link: linkAddress(element) ?? place.link,
     text: {
       ...place.text,
-      ...(HEADING_SCALE[name] && { fontSize, lineHeight: fontSize * 1.4, fontWeight: 'bold' }),
+      ...(headingScale && { fontSize, lineHeight: fontSize * 1.4, fontWeight: 'bold' }),
       ...styleOfElement(element),
     },
   };

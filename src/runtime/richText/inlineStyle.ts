@@ -1,5 +1,6 @@
 import type { Element } from 'domhandler';
 import type { TextStyle } from 'react-native';
+import { own } from '../../config/own';
 
 const COLOR = /^(#[0-9a-f]{3,8}|rgba?\([\d\s.,%]+\)|[a-z]+)$/i;
 const ALIGNMENT = /^(left|center|right|justify)$/;
@@ -36,7 +37,7 @@ const readers: Record<string, (value: string) => TextStyle | null> = {
 function styleOfText(style: string): TextStyle {
   const parts = style.split(';').flatMap((declaration) => {
     const [name, value = ''] = declaration.split(':').map((part) => part.trim().toLowerCase());
-    const read = Object.hasOwn(readers, name) ? readers[name] : undefined;
+    const read = own(readers, name);
     return read?.(value) ?? [];
   });
   return Object.assign({}, ...parts);
@@ -44,7 +45,7 @@ function styleOfText(style: string): TextStyle {
 
 /** What an element, its attributes and its own style say about its text. */
 export const styleOfElement = ({ name, attribs }: Element): TextStyle => ({
-  ...(Object.hasOwn(elementStyles, name) ? elementStyles[name] : undefined),
+  ...own(elementStyles, name),
   ...(attribs.align ? align(attribs.align.toLowerCase()) : undefined),
   ...(name === 'font' && attribs.color ? color(attribs.color) : undefined),
   ...(attribs.style ? styleOfText(attribs.style) : undefined),

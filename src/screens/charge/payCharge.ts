@@ -1,3 +1,4 @@
+import { own } from '../../config/own';
 import { Api, type Reply } from '../../net/api';
 import { translateNow } from '../../net/translations';
 import { systemAlert } from '../../platform/alert';
@@ -39,7 +40,7 @@ async function payWithAlipay(order: string): Promise<boolean> {
     const { resultStatus } = await alipayModule.pay(order);
     log('alipay', resultStatus);
     const isPaid = resultStatus === '9000';
-    systemAlert(isPaid ? '支付成功！' : (alipayFailures[resultStatus] ?? '未知错误请重试'));
+    systemAlert(isPaid ? '支付成功！' : (own(alipayFailures, resultStatus) ?? '未知错误请重试'));
     return isPaid;
   } catch (error) {
     systemAlert(failure('支付宝APP支付失败: ${t1}', error));

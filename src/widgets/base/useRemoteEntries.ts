@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Entry } from '../SelectField';
 import { useWidgetProxy } from './ZorbelcVykProxy';
+import type { AppMethod } from '../../runtime/methodNames';
 import { granted } from '../../runtime/refusal';
 
 export interface RemoteSource {
   /** The list method with its app, such as "brand_admin.list?papp_slug=usedcar". */
-  ccodeAction?: string;
+  ccodeAction?: AppMethod;
   maxLimit?: number;
   filters?: object | null;
   orderBy?: string[] | null;
@@ -23,13 +24,13 @@ interface ListedRecord {
 
 /** The records of a backend list as a picker's entries, null until they are there. They are loaded once. */
 export function useRemoteEntries(source: RemoteSource) {
-  const { ccodeAction = '', maxLimit, filters, orderBy, extraParams } = source;
+  const { ccodeAction, maxLimit, filters, orderBy, extraParams } = source;
   const { objLabelKey = 'name', objValueKey = 'uuid' } = source;
   const vyk = useWidgetProxy();
   const [entries, setEntries] = useState<Entry<string>[] | null>(null);
   const [hasFailed, setHasFailed] = useState(false);
 
-  async function request(): Promise<Entry<string>[]> {
+  async function request(method: AppMethod): Promise<Entry<string>[]> {
     const kwargs = {
       ...(maxLimit != null && { limit: maxLimit }),
       offset: 0,
@@ -38,7 +39,7 @@ export function useRemoteEntries(source: RemoteSource) {
       aggs: {},
       ...extraParams,
     };
-    const reply = await vyk.app.run<{ objects?: ListedRecord[] }>(ccodeAction, kwargs, { useUnionApi: true });
+    const reply = await vyk.app.run<{ objects?: ListedRecord[] }>(method, kwargs, { useUnionApi: true });
     const { objects = [] } = granted(reply);
     return objects.map((record) => ({
       label: String(record.data?.[objLabelKey] ?? ''),
@@ -46,13 +47,14 @@ export function useRemoteEntries(source: RemoteSource) {
     }));
   }
   const load = () => {
-    request().then(setEntries, (error) => {
+    if (!ccodeAction) return;
+    request(ccodeAction).then(setEntries, (error) => {
       console.warn('RemoteSelect:load', error);
       setHasFailed(true);
     });
   };
-  const loadFirst = useEffectEvent(() => ccodeAction && load());
-  useEffect(() => void loadFirst(), []);
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), []);
 
   const retryIfFailed = () => {
     if (!hasFailed) return;

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { own } from '../../../config/own';
 import { definePage } from '../../../runtime/definePage';
 import { dateformat } from '../../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../../runtime/looks';
@@ -25,7 +26,7 @@ function ReservationCard({
   const styles = stylesFor(pm);
   const car = data.car_info_uuid__toone?.data;
   const store = data.store_info_uuid__toone?.data;
-  const look = data.status && statusLooks[data.status];
+  const look = own(statusLooks, data.status);
   const rows = [
     { caption: '预约门店：', value: store?.name, lines: 1 },
     { caption: '到店时间：', value: dateformat(data.reservation_date_start, 'date'), lines: 1 },

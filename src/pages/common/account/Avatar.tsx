@@ -17,6 +17,7 @@ interface Props {
 /** A person's round picture. */
 export function Avatar({ picture, size, fop = 'e,300,300', ring = 'rgba(255, 255, 255, 0.7)' }: Props) {
   const { pm } = usePage();
+  const address = qiniu(picture, fop);
   const circle = {
     width: pm(size),
     height: pm(size),
@@ -26,8 +27,8 @@ export function Avatar({ picture, size, fop = 'e,300,300', ring = 'rgba(255, 255
   };
   return (
     <View style={[styles.avatar, circle]}>
-      {picture ? (
-        <Image source={qiniu(picture, fop)} style={StyleSheet.absoluteFill} />
+      {address ? (
+        <Image source={address} style={StyleSheet.absoluteFill} />
       ) : (
         <UserRound size={pm(size * 0.55)} color={colors.disabled} strokeWidth={1.6} />
       )}

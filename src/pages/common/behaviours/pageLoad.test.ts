@@ -3,6 +3,7 @@ import { recordOf } from '../records/replies';
 import { heldReplies, makeRecords, openPage } from '../testing';
 import { loadState, pageLoad } from './pageLoad';
 
+const TITLE = 'qorpiao_web.detail';
 const initialState = { ...loadState, ready: false, id: undefined as number | undefined };
 const [one, two] = makeRecords(2);
 
@@ -15,10 +16,10 @@ const openDetail = (detail: object) =>
           flag: 'ready',
           needsLogin: true,
           pause: 0,
-          load: async ({ commit }) => commit('setState', { 'state.id': recordOf(await vyk.app.run('detail'))?.id }),
+          load: async ({ commit }) => commit('setState', { 'state.id': recordOf(await vyk.app.run(TITLE))?.id }),
         }),
       ),
-    { replies: { detail } },
+    { replies: { [TITLE]: detail } },
   );
 
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation(() => {}));
@@ -27,10 +28,10 @@ test('a refused load says so and can be tried again; a failed pull ends and leav
   const page = openDetail({ status: 'error' });
   await page.show();
   expect(page.state).toMatchObject({ ready: false, hasFailed: true });
-  page.replies.detail = { object: one };
+  page.replies[TITLE] = { object: one };
   await page.fire('retry');
   expect(page.state).toMatchObject({ ready: true, hasFailed: false, id: 1 });
-  page.replies.detail = new Error('offline');
+  page.replies[TITLE] = new Error('offline');
   await page.fire('handlePullRefresh');
   expect(page.state).toMatchObject({ ready: true, refresherTriggered: false, id: 1 });
 });

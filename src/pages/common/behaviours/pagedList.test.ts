@@ -10,7 +10,7 @@ type Row = DataRecord<{ is_read?: boolean }>;
 const initialState = { ...pagedState<Row>(2), activeTab: 'all', filters: {} };
 type State = typeof initialState;
 
-const LIST = 'things.list';
+const LIST = 'brand_admin.list';
 
 function openList(reply: object, options: Partial<PagedListOptions<State, never, Row>> = {}) {
   const page = openPage(

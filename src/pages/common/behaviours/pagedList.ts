@@ -1,3 +1,4 @@
+import type { MethodName } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { granted, type Refusal } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';
@@ -26,6 +27,8 @@ export interface PagedState<Row extends object = object> {
   /** The first rows could not be had or, under rows, the further page. */
   hasFailed: boolean;
   refresherTriggered: boolean;
+  /** Counts the returns to the first page; with each the list goes back to its top. */
+  returns: number;
 }
 
 export const pagedState = <Row extends object>(limit: number): PagedState<Row> => ({
@@ -37,13 +40,15 @@ export const pagedState = <Row extends object>(limit: number): PagedState<Row> =
   isGrowing: false,
   hasFailed: false,
   refresherTriggered: false,
+  returns: 0,
 });
 
 type RowOf<State extends PagedState> = State['items'][number];
 
 export interface PagedListOptions<State extends PagedState, Name extends string, Listed> {
   /** The backend's list method; or a function that answers as one does, where a plain call is not enough. */
-  method: string | ((kwargs: Paging & Record<string, unknown>, state: State) => Promise<PageReply<Listed> | Refusal>);
+  method:
+    MethodName | ((kwargs: Paging & Record<string, unknown>, state: State) => Promise<PageReply<Listed> | Refusal>);
   /** What is sent beside `limit` and `offset`. When it changes, the rows go and paging starts again. */
   kwargs?: (state: State) => object;
   /** Without it the rows are as the backend lists them. */
@@ -186,7 +191,11 @@ export function pagedList<State extends PagedState, Name extends string = never,
   const loadItems = (context: Context) => loadFromTop(context, running?.lastOffset ?? context.state.query.offset);
 
   /** Goes back to the first page. */
-  const refresh = (context: Context) => loadFromTop(context, 0);
+  function refresh(context: Context): Promise<void> {
+    const { state, commit }: ListContext = context;
+    commit('setState', { 'state.returns': state.returns + 1 });
+    return loadFromTop(context, 0);
+  }
 
   async function admit(context: Context): Promise<boolean> {
     const user = vyk.getLoginSiteuserId();

@@ -3,6 +3,7 @@ import { defineStore } from '../../../runtime/store';
 import { openPage, settle } from '../testing';
 import { poll } from './poll';
 
+const ORDER = 'qororder_user.detail';
 const after = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
 /** While its order is unpaid, a pass loads it again under the loading toast. */
@@ -15,14 +16,14 @@ const openPayment = (load: object) =>
           onShow: poll<object>(vyk, {
             interval: 5000,
             async pass(_, { pause, whileLoading }) {
-              const { state } = granted(await vyk.app.run<{ state?: string }>('load'));
-              if (state === 'topay') await whileLoading(async () => (await pause(3000)) && vyk.app.run('load'));
+              const { state } = granted(await vyk.app.run<{ state?: string }>(ORDER));
+              if (state === 'topay') await whileLoading(async () => (await pause(3000)) && vyk.app.run(ORDER));
               return state !== 'gone';
             },
           }),
         },
       ),
-    { replies: { load } },
+    { replies: { [ORDER]: load } },
   );
 
 type Page = ReturnType<typeof openPayment>;
@@ -36,7 +37,7 @@ test('there is one series however often the page is shown; it outlives a failure
   await Promise.all([page.show(), page.show()]);
   await after(10000);
   expect(page.calls).toHaveLength(4);
-  page.replies.load = { state: 'gone' };
+  page.replies[ORDER] = { state: 'gone' };
   await after(60000);
   expect(page.calls).toHaveLength(5);
 });

@@ -1,3 +1,4 @@
+import type { MethodName } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
 import { requireMember, type Member } from '../records/member';
@@ -19,7 +20,7 @@ export const tabbedState = <Row extends object, Filters extends object>(
 ): TabbedState<Row, Filters> => ({ ...pagedState<Row>(limit), member: null, tab, formData });
 
 interface TabbedListOptions {
-  method: string;
+  method: MethodName;
   /** The filter that names the member as the records' owner. */
   ownedBy: (member: Member) => object;
 }

@@ -1,14 +1,15 @@
 import { heldReplies, openProxy } from '../testing';
+import { MAY_BE_DONE } from './attempt';
 import { wait } from './running';
-import { MAY_BE_DONE, write, type WriteSteps } from './write';
+import { write, type WriteSteps } from './write';
 
 function remove(reply: unknown, steps: Partial<WriteSteps> = {}, { confirms = true } = {}) {
-  const page = openProxy({ replies: { remove: () => reply }, confirms });
+  const page = openProxy({ replies: { 'qorpiao_web.delete': () => reply }, confirms });
   const reload = jest.fn(() => page.toast);
   const result = write(page.vyk, {
     confirm: '是否确定删除？',
     loading: {},
-    send: () => page.vyk.app.run('remove'),
+    send: () => page.vyk.app.run('qorpiao_web.delete'),
     fallback: '删除失败！',
     success: '删除成功',
     reload,

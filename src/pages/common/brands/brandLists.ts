@@ -28,7 +28,8 @@ const UNSORTED = '#';
 
 /** Groups stand where their letter first comes in the list; those of digits stand before all others. */
 export function groupByLetter(brands: Brand[]): BrandGroup[] {
-  const groups: Record<string, Brand[]> = {};
+  // Without a prototype, so that no letter meets what other objects inherit.
+  const groups: Record<string, Brand[]> = Object.create(null);
   for (const brand of brands) (groups[brand.first_letter || UNSORTED] ??= []).push(brand);
   return Object.entries(groups).map(([letter, items]) => ({ letter, items }));
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
+import { own } from '../../../config/own';
 import { qiniu } from '../../../runtime/filters';
 import { colors, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
@@ -46,7 +47,7 @@ interface CarPictureProps {
 export function CarPicture({ car, mode, style }: CarPictureProps) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
-  const stamp = stamps[car?.car_status ?? ''];
+  const stamp = own(stamps, car?.car_status);
   const photo = car?.car_status === ON_SALE ? car.car_imgs?.[0]?.value : null;
   return (
     <View style={[styles.picture, style]}>

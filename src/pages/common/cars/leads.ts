@@ -1,3 +1,4 @@
+import { own } from '../../../config/own';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
 import type { Member } from '../records/member';
@@ -7,8 +8,7 @@ export const leadSources = { buy_car: 'key_0', loan_installment: 'key_1', qorsts
 
 type LeadSource = (typeof leadSources)[keyof typeof leadSources];
 
-export const leadSourceOf = (page: string): LeadSource | undefined =>
-  Object.hasOwn(leadSources, page) ? leadSources[page as keyof typeof leadSources] : undefined;
+export const leadSourceOf = (page: string): LeadSource | undefined => own(leadSources, page);
 
 /** Tells the company's sales staff who is interested in which car. */
 export const writeLead = (vyk: DarurVykProxy, member: Member, carUuid: string | undefined, source: LeadSource) =>

@@ -4,7 +4,7 @@ import { checkoutStore } from './checkout.store';
 import { createCheckoutState, hoursAfter } from './checkoutState';
 import { clacCreditPrice, creditTipsOf } from './points';
 
-const PRICE = 'x.get_checkout_data';
+const PRICE = 'qorprod_order.get_checkout_data';
 const record = (uuid: string, data = {}) => ({ id: 1, uuid, data });
 const priced = (config = {}, totalPrice = 1000) => ({
   cartData: { groupItems: [{ id: 1 }], totalPrice },
@@ -13,7 +13,7 @@ const priced = (config = {}, totalPrice = 1000) => ({
 const refused = (type?: string) => ({ status: 'error', message: '不行', message_data: { type } });
 
 const open = (replies = {}, around = {}) =>
-  openPage((vyk) => checkoutStore(vyk, { methods: 'x', orderType: 'product' }), {
+  openPage((vyk) => checkoutStore(vyk, { methods: 'qorprod_order', orderType: 'product' }), {
     replies: { [PRICE]: priced(), 'qoraddress_address_web.get_default': { object: record('default') }, ...replies },
     ...around,
   });
@@ -56,7 +56,7 @@ test.each([
   const page = open({ [PRICE]: refused(type) });
   await page.show();
   await page.fire('submit');
-  expect([page.modals.length, page.opened, page.isLoading, page.kwargsOf('x.submit')]).toEqual([
+  expect([page.modals.length, page.opened, page.isLoading, page.kwargsOf('qorprod_order.submit')]).toEqual([
     told,
     opened,
     false,
@@ -118,7 +118,7 @@ test('the submit names the last missing answer, and then sends no title and no u
   const fields = ['甲', '乙'].map((label) => ({ key: label, label, required: true }));
   const page = open({
     [PRICE]: priced({ is_order_form: true, order_form: { fields } }),
-    'x.submit': { order: { uuid: 'o' } },
+    'qorprod_order.submit': { order: { uuid: 'o' } },
   });
   await page.show();
   await page.fire('submit');
@@ -128,8 +128,8 @@ test('the submit names the last missing answer, and then sends no title and no u
     ['提示: 选项 乙 必须填写', '提交成功'],
     ['qororder_payment order_uuid=o replace'],
   ]);
-  expect(page.kwargsOf('x.submit')).toMatchObject([{ addressbook_uuid: null, totalPrice: 1000 }]);
-  expect(page.kwargsOf('x.submit')[0]).not.toHaveProperty('receipt_uuid');
+  expect(page.kwargsOf('qorprod_order.submit')).toMatchObject([{ addressbook_uuid: null, totalPrice: 1000 }]);
+  expect(page.kwargsOf('qorprod_order.submit')[0]).not.toHaveProperty('receipt_uuid');
 });
 
 test.each([
@@ -156,14 +156,14 @@ test('delivery times are reckoned in UTC+8', () => {
 
 describe('what is under way when the order is submitted', () => {
   const submitted = async (prepare: (page: ReturnType<typeof open>) => unknown) => {
-    const page = open({ 'x.submit': { order: { uuid: 'o' } } });
+    const page = open({ 'qorprod_order.submit': { order: { uuid: 'o' } } });
     await page.show();
     const held = heldReplies();
     page.replies[PRICE] = held.reply;
     void prepare(page);
     const submission = page.fire('submit');
     await settle();
-    expect(page.kwargsOf('x.submit')).toEqual([]);
+    expect(page.kwargsOf('qorprod_order.submit')).toEqual([]);
     return { page, held, submission };
   };
 
@@ -174,7 +174,7 @@ describe('what is under way when the order is submitted', () => {
     const { page, held, submission } = await submitted(prepare);
     await held.answer(0, priced({}, 700));
     await submission;
-    expect(page.kwargsOf('x.submit')).toMatchObject([{ totalPrice: 700 }]);
+    expect(page.kwargsOf('qorprod_order.submit')).toMatchObject([{ totalPrice: 700 }]);
   });
 
   test('is tried again once, and sends nothing without figures', async () => {
@@ -182,14 +182,14 @@ describe('what is under way when the order is submitted', () => {
     await held.answer(0, new Error('offline'));
     await held.answer(1, new Error('offline'));
     await submission;
-    expect([page.said, page.kwargsOf('x.submit')]).toEqual([['提示: 订单提交失败请重试'], []]);
+    expect([page.said, page.kwargsOf('qorprod_order.submit')]).toEqual([['提示: 订单提交失败请重试'], []]);
   });
 });
 
 test('an order whose answer was lost is looked for as soon as the network is back', async () => {
   const page = open({ 'qororder_user.list': { objects: [record('lost')] } });
   await page.show();
-  page.replies['x.submit'] = page.replies[PRICE] = () => new Error('offline');
+  page.replies['qorprod_order.submit'] = page.replies[PRICE] = () => new Error('offline');
   await expect(page.fire('submit')).rejects.toThrow('offline');
   await wait(0);
   await settle();
@@ -200,7 +200,10 @@ test('an order whose answer was lost is looked for as soon as the network is bac
   expect(page.kwargsOf('qororder_user.list')).toMatchObject([
     { limit: 1, filters: { data__type: 'product', data__price: 1000 }, order_by: ['-id'] },
   ]);
-  expect([page.opened, page.kwargsOf('x.submit').length]).toEqual([['qororder_payment order_uuid=lost replace'], 1]);
+  expect([page.opened, page.kwargsOf('qorprod_order.submit').length]).toEqual([
+    ['qororder_payment order_uuid=lost replace'],
+    1,
+  ]);
 });
 
 test('typed points are priced only once they are confirmed', async () => {

@@ -13,10 +13,16 @@ import { pickedChoices } from './pickedChoices';
 import { creditTipsOf, pointsOf } from './points';
 import { pricing } from './pricing';
 
+/**
+ * The global local that holds the order on its way to the backend, as a promise of its end. Whoever goes back to the
+ * cart meanwhile finds lines there that the order then takes along.
+ */
+export const ORDER_UNDER_WAY = 'qorprod:orderUnderWay';
+
 /** What the checkouts of goods and of a flash sale differ in. */
 interface CheckoutKind {
   /** The backend's class with "get_checkout_data" and "submit". */
-  methods: string;
+  methods: 'qorprod_order' | 'qorkill_event_order';
   /** The type of the orders that it makes. */
   orderType: string;
   /** Runs at every show, before the pricing. */
@@ -159,7 +165,7 @@ export function checkoutStore(vyk: DarurVykProxy, kind: CheckoutKind) {
       )
         return;
       unansweredPrice = state.cartData.totalPrice ?? 0;
-      await write<Success & { order?: { uuid?: string } }>(vyk, {
+      const submission = write<Success & { order?: { uuid?: string } }>(vyk, {
         loading: {},
         send: () => vyk.app.run(`${kind.methods}.submit`, { ...own, ...orderOf(state) }),
         isDone: ({ order }) => order?.uuid,
@@ -168,6 +174,10 @@ export function checkoutStore(vyk: DarurVykProxy, kind: CheckoutKind) {
         reload: () => context.dispatch('loadDataRefreshPrice'),
         next: ({ order }) => openPayment(order?.uuid),
       });
+      const end = submission.catch(() => {});
+      vyk.setGlobalLocals(ORDER_UNDER_WAY, end);
+      void end.then(() => vyk.setGlobalLocals(ORDER_UNDER_WAY, undefined));
+      await submission;
       unansweredPrice = null;
     }),
   });

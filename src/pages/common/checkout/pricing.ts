@@ -1,3 +1,4 @@
+import type { MethodName } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { Refusal } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';
@@ -12,7 +13,7 @@ type Priced = Partial<Pick<CheckoutState, 'cartData' | 'shipment_data' | 'coupon
 type Context = StoreContext<CheckoutState>;
 
 interface PricingOptions {
-  method: string;
+  method: MethodName;
   /** The points to price with. */
   pointsFor: (state: CheckoutState) => number;
   /** Answers whether it has led on from a checkout without goods. Otherwise the cart does. */

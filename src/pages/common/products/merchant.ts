@@ -1,3 +1,4 @@
+import { own } from '../../../config/own';
 import type { CustomForm, CustomFormValues } from '../../../widgets/form/customForm';
 import type { DataRecord, Related } from '../records';
 
@@ -66,8 +67,8 @@ export interface MerchantCategoryData {
 const deliveries: Record<string, string> = { platform: '平台物流', store: '商家物流' };
 const states: Record<string, string> = { open: '营业中', pause: '暂停营业', close: '已注销' };
 
-export const deliveryCaption = ({ delivery_type }: MerchantData) => deliveries[delivery_type ?? ''] ?? '';
+export const deliveryCaption = ({ delivery_type }: MerchantData) => own(deliveries, delivery_type) ?? '';
 
-export const stateCaption = ({ state }: MerchantData) => states[state ?? ''] ?? '';
+export const stateCaption = ({ state }: MerchantData) => own(states, state) ?? '';
 
 export const addressOf = ({ address, detail }: MerchantData) => `${address ?? ''} ${detail ?? ''}`;

@@ -1,4 +1,5 @@
 import { qiniu } from '../../../runtime/filters';
+import type { MethodName } from '../../../runtime/methodNames';
 import type { ListedPage } from '../../../runtime/pageNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { Refusal } from '../../../runtime/refusal';
@@ -107,7 +108,7 @@ export async function mayConfirm(vyk: DarurVykProxy, { item, sku, member, langMa
 interface ProductPageKind {
   /** The page that a share of it opens. */
   page: ListedPage;
-  configMethod: string;
+  configMethod: MethodName;
 }
 
 /** The actions that those pages share, to be spread among a store's own. Each adds its `init` and `buyConfirm`. */

@@ -1,3 +1,4 @@
+import type { MethodName } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { findRecord } from './findRecord';
 import { rowsOf, type DataRecord } from './records';
@@ -9,7 +10,7 @@ interface Search<Data> {
   isCleared?: boolean;
   matches: (record: DataRecord<Data>) => boolean;
   /** The list's method, and what narrows it to the record. */
-  method: string;
+  method: MethodName;
   filters: object;
 }
 

@@ -1,3 +1,4 @@
+import type { MethodName } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { listRecords } from './listRecords';
 import { listKwargs, type DataRecord } from './records';
@@ -5,7 +6,7 @@ import { listKwargs, type DataRecord } from './records';
 /** The first record that a list method finds, or null. A refusal is no "none": it throws. */
 export async function findRecord<Data>(
   vyk: DarurVykProxy,
-  method: string,
+  method: MethodName,
   filters: object,
   limit = 1,
 ): Promise<DataRecord<Data> | null> {

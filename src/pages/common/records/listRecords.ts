@@ -1,3 +1,4 @@
+import type { MethodName } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { rowsOf, type DataRecord } from './records';
 
@@ -7,6 +8,6 @@ export const STAFF_ORDER = ['data__order__float', '-id'];
 /** The records of a list that is not paged. A refusal rejects: it is no empty list. */
 export const listRecords = async <Data>(
   vyk: DarurVykProxy,
-  method: string,
+  method: MethodName,
   kwargs: Record<string, unknown>,
 ): Promise<DataRecord<Data>[]> => rowsOf(await vyk.app.run(method, kwargs));

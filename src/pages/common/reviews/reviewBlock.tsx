@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { definePage } from '../../../runtime/definePage';
 import { colors, font, gap, makeStyles } from '../../../runtime/looks';
 import { phrase } from '../../../runtime/phrase';
-import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
+import { ViewForItem, ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { FailedNotice } from '../views';
 import { reviewBlockStore, type ReviewBlockProps } from './reviewBlock.store';
 import { ReviewRow } from './ReviewRow';
@@ -21,13 +21,15 @@ export function ReviewBlock({ state, on, t, pm }: ReviewBlockProps) {
         <ChevronRight size={pm(12)} color={colors.textMuted} />
       </ZorbelcView>
       {items.map((review, index) => (
-        <View key={review.id} style={index > 0 && styles.divided}>
-          <ReviewRow
-            review={review}
-            onOpen={on('View6:onClick:routerDetail:', { eventData: review })}
-            onPicture={(picture) => on('View5:onClick:clickReviewImage:', { eventData: picture })()}
-          />
-        </View>
+        <ViewForItem key={review.id} bagForItem={review}>
+          <View style={index > 0 && styles.divided}>
+            <ReviewRow
+              review={review}
+              onOpen={on('View6:onClick:routerDetail:', { eventData: review })}
+              onPicture={(picture) => on('View5:onClick:clickReviewImage:', { eventData: picture })()}
+            />
+          </View>
+        </ViewForItem>
       ))}
     </View>
   );

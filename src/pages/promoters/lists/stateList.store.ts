@@ -1,3 +1,4 @@
+import type { MethodName } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore } from '../../../runtime/store';
 import { pagedList, pagedState, type PagedState } from '../../common/behaviours';
@@ -9,7 +10,7 @@ interface StateListState<Row extends object> extends PagedState<Row> {
 
 /** The promoter's own records, under tabs for their states. */
 export const stateListStore =
-  <Row extends object>(method: string) =>
+  <Row extends object>(method: MethodName) =>
   (vyk: DarurVykProxy) => {
     const initialState: StateListState<Row> = { ...pagedState<Row>(10), activeTab: 'default' };
     return defineStore(initialState, {

@@ -17,7 +17,7 @@ export type SubUser = DataRecord<{
 const levels = [
   { id: 'first', name: '一级', method: 'qorpsp_user.get_child_list', fallback: '操作错误(action23)' },
   { id: 'second', name: '二级', method: 'qorpsp_user.get_child_child_list', fallback: '操作错误(action75)' },
-];
+] as const;
 
 export const subUsersStore = (vyk: DarurVykProxy) =>
   defineStore(pagedState<SubUser>(10), {

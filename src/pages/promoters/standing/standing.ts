@@ -1,3 +1,4 @@
+import { own } from '../../../config/own';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
 import { goToHref } from '../../common/account';
@@ -11,7 +12,7 @@ const standings: Record<string, Standing> = { created: '审核中', open: '正�
 
 function standingOf(siteuser: MemberAccount | null): Standing {
   if (!siteuser) return '';
-  return siteuser.pshop_open ? (standings[siteuser.pshop_state ?? ''] ?? '') : '未申请';
+  return siteuser.pshop_open ? (own(standings, siteuser.pshop_state) ?? '') : '未申请';
 }
 
 export interface StandingState extends AccountState, LoadState {

@@ -1,12 +1,14 @@
+import type { TableName } from '../../../runtime/methodNames';
 export type FormData = Record<string, unknown>;
 
 export type FormRow = { label: string; field: string } & (
-  { widget: 'text' | 'number' | 'switch' | 'dateTime' | 'choice' } | { widget: 'remote' | 'remoteMulti'; table: string }
+  | { widget: 'text' | 'number' | 'switch' | 'dateTime' | 'choice' }
+  | { widget: 'remote' | 'remoteMulti'; table: TableName }
 );
 
 /** What sets one of the staff's forms apart from the others. */
 export interface FormKind {
-  table: string;
+  table: TableName;
   /** What the header calls the record. */
   word: string;
   /** The fields of a new record. */

@@ -1,11 +1,12 @@
+import type { TableName } from '../../../runtime/methodNames';
 /** A row of the filter panel; `field` is what it narrows, with the suffix that the filter takes. */
 export type FilterRow = { label: string; field: string } & (
-  { widget: 'triState' } | { widget: 'choice' } | { widget: 'remote'; table: string }
+  { widget: 'triState' } | { widget: 'choice' } | { widget: 'remote'; table: TableName }
 );
 
 /** What sets one of the staff's lists apart from the others. */
 export interface ListKind {
-  table: string;
+  table: TableName;
   /** What the header calls the records. */
   word: string;
   form: 'car_add' | 'store_add' | 'staff_add';

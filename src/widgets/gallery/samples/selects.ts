@@ -28,7 +28,7 @@ const brands = {
   ...row,
   ...hints,
   label: '品牌名称',
-  ccodeAction: 'brand_admin.list?papp_slug=usedcar',
+  ccodeAction: 'brand_admin.list?papp_slug=usedcar' as const,
   maxLimit: 200,
   objLabelKey: 'name',
   objValueKey: 'uuid',

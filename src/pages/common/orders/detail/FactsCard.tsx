@@ -1,4 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
+import { own } from '../../../../config/own';
 import { dateformat, priceformat } from '../../../../runtime/filters';
 import { Button, Card, ValueRow } from '../../views';
 import { isTimeSet, type Order, type OrderData } from '../orderRecords';
@@ -21,7 +22,7 @@ const partsOf = ({ payment_code, compose_paylist }: OrderData) =>
 const facts = {
   type: (data) => <ValueRow caption="订单类型" value={data._type_display} />,
   payment: (data, { paymentCaptions }) => (
-    <ValueRow caption="支付方式" value={paymentCaptions[data.payment_code ?? '']} />
+    <ValueRow caption="支付方式" value={own(paymentCaptions, data.payment_code)} />
   ),
   paymentParts: (data) =>
     partsOf(data).length > 0 && (

@@ -20,7 +20,7 @@ const icons: Record<OrderState, Icon> = {
 export function StateTitle({ order: { state, _state_display = '' } }: { order: OrderData }) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
-  const Picture = state && icons[state];
+  const Picture = state && Object.hasOwn(icons, state) ? icons[state] : undefined;
   return (
     <View style={styles.title}>
       {Picture && (

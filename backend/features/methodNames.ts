@@ -1,0 +1,23 @@
+import type { features } from './index.ts';
+import type { departmentTable, memberTable, roleTable, siteuserTable } from '../records/index.ts';
+
+type AnyFeature = (typeof features)[keyof typeof features];
+type OwnNames<Feature> = Feature extends { methods: infer Methods } ? keyof Methods & string : never;
+type TablesOf<Feature> = Feature extends { tables: infer Tables } ? Tables[keyof Tables] : never;
+
+type Operation = 'list' | 'get' | 'create' | 'update' | 'delete';
+type Named = { name: string; servedAs?: readonly string[] };
+type GenericNames<Given> = Given extends Named
+  ? `${`${Given['name']}_${'admin' | 'web'}` | NonNullable<Given['servedAs']>[number]}.${Operation}`
+  : never;
+
+type BuiltIn = typeof siteuserTable | typeof memberTable | typeof roleTable | typeof departmentTable;
+
+type AnyTable = Extract<TablesOf<AnyFeature> | BuiltIn, Named>;
+
+/**
+ * For the app's type check alone: nothing of the backend is part of the app. A feature whose names are missing here is
+ * annotated with `: Feature` or `: Methods`, where `satisfies` would keep them.
+ */
+export type TableName = AnyTable['name'];
+export type MethodName = OwnNames<AnyFeature> | GenericNames<AnyTable>;
