@@ -2,14 +2,14 @@ type Listener<Arguments extends unknown[]> = (...args: Arguments) => void;
 
 interface Entry {
   listener: unknown;
-  call: Listener<any[]>;
+  call: Listener<never[]>;
 }
 
 /**
  * Calls its listeners at once, in the emitting call: callers rely on what they have done by then. `Events` lists what
  * each event brings.
  */
-export class EventEmitter<Events extends { [Name in keyof Events]: unknown[] } = Record<string, any[]>> {
+export class EventEmitter<Events extends { [Name in keyof Events]: unknown[] }> {
   private listeners = new Map<keyof Events, Entry[]>();
 
   on<Name extends keyof Events>(name: Name, listener: Listener<Events[Name]>): void {
@@ -35,10 +35,10 @@ export class EventEmitter<Events extends { [Name in keyof Events]: unknown[] } =
   }
 
   emit<Name extends keyof Events>(name: Name, ...args: Events[Name]): void {
-    for (const { call } of this.listeners.get(name) ?? []) call(...args);
+    for (const { call } of this.listeners.get(name) ?? []) call(...(args as unknown[] as never[]));
   }
 
   private add<Name extends keyof Events>(name: Name, listener: unknown, call: Listener<Events[Name]>) {
-    this.listeners.set(name, [...(this.listeners.get(name) ?? []), { listener, call: call as Listener<any[]> }]);
+    this.listeners.set(name, [...(this.listeners.get(name) ?? []), { listener, call: call as unknown as Listener<never[]> }]);
   }
 }
