@@ -86,6 +86,7 @@ export const english = {
   请选择品牌: 'Please choose a brand',
   请选择车系: 'Please choose a series',
   请选择车型: 'Please choose a model',
+  上牌日期不能晚于今天: 'The first registration can’t be in the future',
   请选择上牌城市: 'Please choose where it is registered',
   '保存成功！': 'Saved',
   '创建成功！': 'Added',

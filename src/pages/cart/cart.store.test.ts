@@ -1,6 +1,6 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { CartLine } from '../common/checkout/cartRecords';
-import { ORDER_UNDER_WAY } from '../common/checkout/checkout.store';
+import { ORDER_UNDER_WAY } from '../common/checkout/orderSending';
 import { heldReplies, openPage, settle } from '../common/testing';
 import { cartStore, quantityOf } from './cart.store';
 

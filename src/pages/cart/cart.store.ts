@@ -16,7 +16,7 @@ import {
 } from '../common/behaviours';
 import { createNewest } from '../common/behaviours/running';
 import { linesIn, type CartData, type CartLine, type CartPromotion } from '../common/checkout/cartRecords';
-import { ORDER_UNDER_WAY } from '../common/checkout/checkout.store';
+import { ORDER_UNDER_WAY } from '../common/checkout/orderSending';
 import { loadMember, type Member, type MemberAccount } from '../common/records';
 
 interface CartState extends LoadState {

@@ -88,7 +88,7 @@ test('a later show renews all loaded rows and the end, and keeps those that are 
   expect(page.state).toMatchObject({ items: shown, isWaiting: false });
   await showing;
   expect(page.asked()).toEqual(['0+2', '2+2', '0+4']);
-  expect(page.state).toMatchObject({ items: rows, reachBottom: false, query: { limit: 2, offset: 2 } });
+  expect(page.state).toMatchObject({ items: rows, reachBottom: false, query: { limit: 2, offset: 2 }, returns: 0 });
   expect(page.state.items.map((row) => shown.includes(row))).toEqual([false, true, true, false]);
 });
 
