@@ -8,8 +8,9 @@ import { shipmentTable } from './features/checkout/tables.ts';
 import { couponTable } from './features/coupons/tables.ts';
 import { stockOf } from './features/mall/stock.ts';
 import { productTable } from './features/mall/tables.ts';
-import { shipOrder } from './features/orders/company.ts';
+import { acceptTransfer, refuseTransfer, shipOrder } from './features/orders/company.ts';
 import { linesOf, type Order } from './features/orders/order.ts';
+import { receiveCash, takeParcelBack } from './features/orders/progress.ts';
 import { goodsLine, payOnline } from './features/orders/sampleOrders.ts';
 import { expressTable, lineTable, orderTable } from './features/orders/tables.ts';
 import { refuseWithdrawal } from './features/promoters/withdrawals.ts';
@@ -70,6 +71,17 @@ const moves = {
   payInParts: ({ buyer, order }: Move) => buyer.attempt('qororder_user.submit_money_wxpay_pay', { uuid: order?.uuid }),
   cancel: ({ buyer, order }: Move) =>
     buyer.attempt('qororder_user.create_action_user_cancel', { order_uuid: order?.uuid }),
+  /** The cash comes for some parcels; the others come back. */
+  payOnDelivery({ buyer, order, amount }: Move) {
+    buyer.attempt('qororder_user.submit_codpay', { uuid: order?.uuid });
+    if (order) shipOrder(records, order, { express_uuid: records.find(expressTable, {})!.uuid, express_no: '7001' });
+    if (order) (amount % 2 ? takeParcelBack : receiveCash)(records, order);
+  },
+  transfer({ buyer, order, amount }: Move) {
+    const voucher = { bank_remark: '尾号 0216', bank_images: [{ value: 'slip/transfer.svg' }] };
+    buyer.attempt('qororder_user.submit_bank_data', { uuid: order?.uuid, ...voucher });
+    if (order && amount !== 100) (amount % 2 ? refuseTransfer : acceptTransfer)(records, order);
+  },
   wait: () => clock.advance(days(2)),
   shipAndRefund({ buyer, order }: Move) {
     if (order?.data.state === 'tosend') {

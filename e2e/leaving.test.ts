@@ -15,15 +15,16 @@ after(() => app.close());
 const { records } = app.backend;
 const { member } = new People(app.backend);
 
-/** Holds the replies of one method back until it is called. */
-async function holdReplies(page: Page, method: string) {
+/** Holds back what an address answers; the function that it returns lets the answers through. */
+async function holdAnswers(page: Page, address: RegExp) {
   const held = Promise.withResolvers<void>();
-  const asked = page.waitForRequest(new RegExp(`action=${method}`));
-  await page.route(new RegExp(`action=${method}`), (route) => held.promise.then(() => route.continue()));
+  const asked = page.waitForRequest(address);
+  await page.route(address, (route) => held.promise.then(() => route.continue()));
   return async () => {
     await asked;
+    const answered = page.waitForResponse(address);
     held.resolve();
-    await page.waitForResponse(new RegExp(`action=${method}`));
+    await answered;
     // What the reply leads to would be there by now.
     await page.waitForTimeout(500);
   };
@@ -47,7 +48,7 @@ test('the back key takes a question with it, and what a slow backend answers the
   await tap(page, '慢网下的坐垫');
   await button(page, '立即付款').click();
   await tap(page, '余额支付');
-  const release = await holdReplies(page, 'qororder_order\\.get_payment_data');
+  const release = await holdAnswers(page, /action=qororder_order\.get_payment_data/);
   await button(page, '立即支付').click();
   await page.goBack();
   await see(page, '取消订单');
@@ -86,4 +87,17 @@ test('from the search to a tab, and back to where the search began', async () =>
   await see(page, '筛选');
   await page.goBack();
   await see(page, '限时促销车辆');
+});
+
+test('a login that is answered once the user has gone back shows on the page in front', async () => {
+  const { page } = await app.open('/?tab=app_usedcar-page5');
+  await tap(page, '未登录');
+  await see(page, '欢迎登录');
+  const release = await holdAnswers(page, /login_by_token/);
+  void logInByCode(app, page, MEMBER).catch(() => {});
+  await page.waitForRequest(/login_by_token/);
+  await page.goBack();
+  await see(page, '未登录');
+  await release();
+  await see(page, '林小满');
 });

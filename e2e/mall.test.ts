@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { answer, button, field, MEMBER, pickFile, startApp, visible } from './app.ts';
+import { eventually } from './eventually.ts';
 import { goBack } from './flows/moving.ts';
 import { logInByCode } from './logInByCode.ts';
 
@@ -8,6 +9,20 @@ const app = await startApp();
 after(() => app.close());
 
 const MAT = '雪域 全包围皮革脚垫 专车定制';
+
+test("a product's video plays in its place", async () => {
+  const { objects } = await app.call(MEMBER, 'qorprod_product_web.list', {
+    filters: { data__name__icontains: '星光夜视' },
+  });
+  const { page, problems } = await app.open(`/app_usedcar-qorprod_detail?uuid=${objects[0].uuid}`);
+  const video = page.locator('video');
+  const isCovered = () =>
+    video.evaluate((player) => Boolean(player.parentElement?.parentElement?.querySelector('img')));
+  await eventually(isCovered, false);
+  await video.evaluate((player: HTMLVideoElement) => player.play());
+  await eventually(() => video.evaluate((player: HTMLVideoElement) => player.currentTime > 0), true);
+  assert.deepEqual(problems, []);
+});
 
 test('a guest finds goods, reads their reviews, logs in, keeps them and puts them into the cart', async () => {
   const buyer = '13800001599';

@@ -124,7 +124,7 @@ test('a new store takes a new car, which buyers find on sale; both are deleted a
     await answer(page, '是否确定删除？');
   };
   await deleteFirst('门店管理', store);
-  await answer(page, '删除失败！');
+  await answer(page, '该门店还有车辆，不能删除');
   await deleteFirst('车辆管理', car);
   await visible(page, `编号 ${car.id}`).waitFor({ state: 'hidden' });
   await deleteFirst('门店管理', store);

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, mock, test } from 'node:test';
+import { showsSms } from '../http/smsInbox.ts';
 import { siteuserTable } from '../records/index.ts';
 import { startServer } from '../server.ts';
 import { TestApp } from '../testing/client.ts';
@@ -170,6 +171,8 @@ test('the inbox shows the code to a browser on this machine, and to nobody behin
   assert.ok(page.includes(mobile) && page.includes(code));
   const passedOn = await fetch(`${server.url}/sms`, { headers: { 'X-Forwarded-For': '203.0.113.5' } });
   assert.ok(!(await passedOn.text()).includes(code));
+  const { settings } = server.backend;
+  assert.equal(showsSms({ settings: { ...settings, host: '0.0.0.0' } }), false, 'open to other machines');
 });
 
 async function loggedIn(siteuserId: number): Promise<TestApp> {

@@ -51,6 +51,8 @@ export const login: Endpoints = {
 
   'post/capi_company_account/login': async ({ username, password }: Fields, { accounts, caller }) => {
     const mobile = textOf(username);
+    // Nothing else is a name, and what is counted is kept for a while.
+    if (!isMobile(mobile)) return refuse('用户名或密码错误');
     const trier = accounts.trierOf(mobile, caller.installationId);
     // Counted before the check, so that tries sent at the same moment count too.
     if (!accounts.passwordTries.take(trier)) return refuse('密码错误次数过多，请稍后再试，或使用验证码登录');

@@ -34,7 +34,9 @@ export class SmsCodes {
 
   /** Answers why no code was sent, or null once it was. The code counts for this `trier` alone. */
   send(mobile: string, device: string, trier = mobile): string | null {
-    if (!this.#pause.take(trier)) return '验证码发送过于频繁，请稍后再试';
+    // The device pauses too: once it has bound a number, it is another trier of it.
+    const pauses = new Set([trier, `${mobile} ${device}`]);
+    if (![...pauses].every((key) => this.#pause.take(key))) return '验证码发送过于频繁，请稍后再试';
     if (!this.#perMobile.take(trier) || !this.#perDevice.take(device)) return '验证码发送次数过多，请一小时后再试';
     const now = clock.now();
     for (const [known, { expires }] of this.#issued) if (expires <= now) this.#issued.delete(known);

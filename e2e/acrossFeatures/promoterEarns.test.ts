@@ -62,7 +62,7 @@ test("a promoter's link brings a friend who buys; the commission arrives and is 
   await see(friend, '感谢您的支持');
 
   await goBack(page);
-  await see(page, '有23.31元订单未完成，佣金未发放');
+  await see(page, '有25.9元订单未完成，佣金未发放');
   await tap(page, '查看客户');
   await see(page, '用户1702');
   await seeBalance('0.00');
@@ -71,13 +71,16 @@ test("a promoter's link brings a friend who buys; the commission arrives and is 
   await goFrom(friend, '我的', '待收货', PRODUCT);
   await confirmReceipt(friend);
   await goFrom(page, '我的', '查看订单');
-  await see(page, '下级下单：用户1702', '已发放');
-  await seeBalance('23.31');
+  await see(page, '下级下单：用户1702');
+  await seeBalance('0.00');
 
-  // It is held for as long as the friend may return the goods.
+  // It arrives once the friend can't return the goods any more.
   await passTime(days(16), page);
+  await goFrom(page, '我的', '查看订单');
+  await see(page, '下级下单：用户1702', '已发放');
+  await seeBalance('25.90');
   await goFrom(page, '我的', '余额提现');
-  await field(page, '请输入提现金额').fill('23.31');
+  await field(page, '请输入提现金额').fill('25.90');
   await field(page, '请输入支付宝账号').fill('zhaxi@example.com');
   await field(page, '请输入支付宝名称').fill('扎西');
   await field(page, '请输入申请说明').fill('第一笔佣金');
@@ -88,7 +91,7 @@ test("a promoter's link brings a friend who buys; the commission arrives and is 
 
   payWithdrawal(records, records.find(withdrawalTable, { siteuser_id: promoter })!, '已转入支付宝');
   await tap(page, '余额');
-  await see(page, '+¥ 23.31', '-¥ 23.31');
+  await see(page, '+¥ 25.90', '-¥ 25.90');
   await goFrom(page, '我的', '余额提现', /提现记录/);
   await see(page, '申请说明：第一笔佣金', /已转入支付宝/);
   assert.deepEqual([...problems, ...friendProblems], []);

@@ -7,6 +7,9 @@ export type FindingKind =
   | 'no way back'
   | 'broken text'
   | 'nameless control'
+  | 'untranslated'
+  | 'cut'
+  | 'broken word'
   | 'not loaded'
   | 'endless wait'
   | 'unserved call'
@@ -35,6 +38,8 @@ type Report = (finding: PageFinding) => Promise<void>;
 declare global {
   interface Window {
     crawler: Crawler;
+    /** The language in which the visitor has come, with what it has a text for; unset for the app's own. */
+    visitorsLanguage?: { lang: string; texts: Record<string, string> };
     reportFinding: Report;
   }
 }
@@ -107,6 +112,9 @@ export function installCrawler(): void {
 
   const onTop = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)].filter(isOnTop);
   const nameOf = (element: Element) => element.ariaLabel || element.textContent?.trim() || '';
+  /** Selects by a label of the app's own, in whichever language it shows. */
+  const labelled = (text: string) =>
+    [text, window.visitorsLanguage?.texts[text] ?? text].map((label) => `[aria-label="${label}"]`).join();
   const isTabBar = (element: Element) => element.matches('a[href^="/"]');
   /** A page's address without its parameters; the tabs share one, and differ in their name. */
   const placeOf = (address: string) => {
@@ -142,6 +150,33 @@ export function installCrawler(): void {
         await report('nameless control', whereIs(control));
   }
 
+  /** A word of one line has one top, wherever its line begins. */
+  function isBroken(node: Text, word: RegExpExecArray): boolean {
+    const range = document.createRange();
+    range.setStart(node, word.index);
+    range.setEnd(node, word.index + word[0].length);
+    return new Set([...range.getClientRects()].map(({ top }) => Math.round(top))).size > 1;
+  }
+
+  /** Another language's words are longer than the design's. */
+  async function lookAtWords(texts: Record<string, string>): Promise<void> {
+    const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    for (let node = walker.nextNode() as Text | null; node; node = walker.nextNode() as Text | null) {
+      const element = node.parentElement!;
+      const text = node.data.trim();
+      if (!text || element.matches('script, style, noscript') || !isOnTop(element)) continue;
+      const place = `"${text.slice(0, 60)}" at ${placeOf(location.href)}`;
+      if (/\p{Script=Han}/u.test(text)) {
+        if (Object.hasOwn(texts, text)) await report('untranslated', place);
+        continue;
+      }
+      if (getComputedStyle(element).whiteSpace === 'nowrap' && element.scrollWidth > element.clientWidth + 1)
+        await report('cut', place);
+      for (const word of node.data.matchAll(/\p{L}{3,}/gu))
+        if (isBroken(node, word)) await report('broken word', `"${word[0]}" of ${place}`);
+    }
+  }
+
   async function look(): Promise<void> {
     const text = document.body.innerText;
     if (text.includes(errorScreen)) await report('error screen', text.slice(text.indexOf(errorScreen)).slice(0, 600));
@@ -149,6 +184,10 @@ export function installCrawler(): void {
       for (const line of text.split('\n')) if (brokenText.test(line)) await report('broken text', line.slice(0, 200));
     if (text.includes(notLoaded)) await report('not loaded', notLoaded);
     await lookAtControls();
+    // A tap may have chosen another language.
+    const { visitorsLanguage } = window;
+    if (visitorsLanguage && localStorage.getItem('rovaly\\app:lang') === visitorsLanguage.lang)
+      await lookAtWords(visitorsLanguage.texts);
   }
 
   const answered = new Set<string>();
@@ -196,7 +235,7 @@ export function installCrawler(): void {
     const alike = new Map<string, number>();
     const isNew = (element: HTMLElement) =>
       !isTabBar(element) &&
-      element.ariaLabel !== '返回' &&
+      !element.matches(labelled('返回')) &&
       !tapped.has(nameOf(element)) &&
       (alike.get(element.className) ?? 0) < 2;
     for (let taps = 0; taps < visit.mostTaps; taps++) {
@@ -214,7 +253,7 @@ export function installCrawler(): void {
     }
   }
 
-  const isFree = () => onTop('[aria-label="返回"], a[href^="/"]').length > 0;
+  const isFree = () => onTop(`${labelled('返回')}, a[href^="/"]`).length > 0;
 
   /** A busy browser takes its time over it, and a second press meanwhile would leave the app. */
   async function pressBackKey(): Promise<void> {
@@ -227,18 +266,20 @@ export function installCrawler(): void {
   async function cancelSheet(): Promise<void> {
     for (let tries = 0; tries < 5 && !isFree(); tries++) {
       await wait(300);
-      onTop('[role=button][aria-label="取消"]').at(-1)?.click();
+      onTop(`:is(${labelled('取消')})[role=button]`)
+        .at(-1)
+        ?.click();
     }
   }
 
   /** Leaves by the page's own arrow, or by the device's back key where the design has none. */
   async function goBack({ path, isTab }: Visit): Promise<void> {
     await answerQuestions();
-    if (document.querySelector('[aria-label="从手机相册选择"]')) await cancelSheet();
+    if (document.querySelector(labelled('从手机相册选择'))) await cancelSheet();
     // A layer above the page takes the first steps back for itself.
     for (let step = 0; step < 4 && isAt(path); step++) {
       if (isTab && isFree()) return;
-      const [arrow] = onTop('[aria-label="返回"]');
+      const [arrow] = onTop(labelled('返回'));
       if (arrow) arrow.click();
       else await pressBackKey();
       await settle();

@@ -13,6 +13,8 @@ export interface Situation {
   name: string;
   isLoggedIn: boolean;
   mostTaps: number;
+  /** The language that the visitor has chosen. */
+  lang?: string;
   /** What is no fault of a page here. */
   excuses?: FindingKind;
   /** Replaces the sample data. */
@@ -44,6 +46,7 @@ function emptyRecords(value: unknown, isInRecord = false): unknown {
 export const situations: Situation[] = [
   { name: 'data', isLoggedIn: true, mostTaps: 10 },
   { name: 'guest', isLoggedIn: false, mostTaps: 10 },
+  { name: 'english', isLoggedIn: true, mostTaps: 10, lang: 'en-us' },
   { name: 'empty', isLoggedIn: true, mostTaps: 10, content: { seed: () => {} } },
   {
     name: 'bare',

@@ -1,5 +1,6 @@
 import { availableParallelism } from 'node:os';
 import type { Browser } from 'playwright-core';
+import { translationsFor } from '../../backend/api/ctransitem.ts';
 import { newPhone, type Phone } from '../browser.ts';
 import { startForgetfulServer } from '../forgetfulServer.ts';
 import { arrivalOf, type PageVisit } from '../visit.ts';
@@ -25,10 +26,19 @@ export function openStage(browser: Browser) {
       const login = await server.reset(situation.isLoggedIn ? visit.as : undefined);
 
       async function openPhone(phone: Phone = {}) {
-        const stored = { 'app:isAgreeAgreement': 'true', ...login, ...phone.stored } as const;
+        const { change, lang } = situation;
+        const stored = {
+          'app:isAgreeAgreement': 'true',
+          ...login,
+          ...(lang && { 'app:lang': lang }),
+          ...phone.stored,
+        } as const;
         const context = await newPhone(browser, server.url, { isLocated: true, ...phone, stored });
         await context.addInitScript(installCrawler);
-        const { change } = situation;
+        if (lang) {
+          const texts = translationsFor(server.backend.content, lang)!;
+          await context.addInitScript((known) => void (window.visitorsLanguage = known), { lang, texts });
+        }
         if (change) {
           await context.route(callsOfPages, async (route) => {
             try {

@@ -1,4 +1,3 @@
-import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import type { PropsWithChildren } from 'react';
 import { Dimensions, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -33,12 +32,10 @@ export function LaunchedApp() {
   return (
     <GestureRoot style={[styles.app, isTablet && styles.tablet]}>
       <SafeAreaProvider initialMetrics={firstMetrics}>
-        <ActionSheetProvider>
-          <BetweenSides>
-            <Navigation colorScheme="light" />
-            <StatusBar />
-          </BetweenSides>
-        </ActionSheetProvider>
+        <BetweenSides>
+          <Navigation colorScheme="light" />
+          <StatusBar />
+        </BetweenSides>
         <Overlays />
       </SafeAreaProvider>
     </GestureRoot>

@@ -1,3 +1,4 @@
+import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { useIsFocused } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
@@ -29,10 +30,13 @@ export function RootNavigator() {
   return (
     <Stack.Navigator
       screenOptions={{ animation: 'slide_from_right', animationDuration: 150 }}
-      // The tabs' navigator stays, and with it the tab that is open; it renews each of its screens itself.
-      screenLayout={({ route, children }) =>
-        route.name === 'Root' ? children : <UntilLoginEnds>{children}</UntilLoginEnds>
-      }
+      // Action sheets are drawn within the screen that opens them, and go with it.
+      screenLayout={({ route, children }) => (
+        <ActionSheetProvider>
+          {/* The tabs' navigator stays, and with it the tab that is open; it renews each of its screens itself. */}
+          {route.name === 'Root' ? children : <UntilLoginEnds>{children}</UntilLoginEnds>}
+        </ActionSheetProvider>
+      )}
     >
       <Stack.Screen name="Root" component={RootScreen} options={{ title: '', headerShown: false }} />
       <Stack.Screen name="NotFound" component={NotFoundScreen} options={{ title: 'Oops!' }} />

@@ -1,7 +1,7 @@
 import type { ZstoreState } from '../config/appData';
 import { MMKV_KEYS_LOGIN } from '../config/keys';
 import { MMKVS } from '../platform/fastStore';
-import { reportLoginEnd } from './loginEnd';
+import { reportLogin, reportLoginEnd } from './loginEnd';
 
 /** This device's registration with the backend, with the user's token while somebody is logged in. */
 export interface Installation {
@@ -47,7 +47,9 @@ function changeLogin<Result>(write: () => Result): Result {
   try {
     return write();
   } finally {
-    if (user && user !== getLoginSiteuserId()) reportLoginEnd();
+    const next = getLoginSiteuserId();
+    if (user && user !== next) reportLoginEnd();
+    if (!user && next) reportLogin();
   }
 }
 

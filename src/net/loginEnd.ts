@@ -1,4 +1,5 @@
 const listeners = new Set<() => void>();
+const loginListeners = new Set<() => void>();
 let endedLogins = 0;
 
 /** What was begun under a lower count belongs to somebody who is no longer logged in. */
@@ -9,6 +10,14 @@ export function onLoginEnd(listener: () => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
+
+/** Tells that a guest has become a member. */
+export function onLogin(listener: () => void): () => void {
+  loginListeners.add(listener);
+  return () => void loginListeners.delete(listener);
+}
+
+export const reportLogin = (): void => loginListeners.forEach((listener) => listener());
 
 export function reportLoginEnd(): void {
   endedLogins += 1;

@@ -1,5 +1,4 @@
 import { File, Paths } from 'expo-file-system';
-import { openDocument } from './documents';
 import { downloadCache, removeDownloads } from './downloads';
 import { createTextFile } from './textFile';
 
@@ -11,7 +10,6 @@ test('a complete download is found again, and one that broke off is gone', async
   const uri = await downloadCache.add(URL, '1.pdf', (report) => reports.push(report));
   expect(await downloadCache.find('1.pdf')).toBe(uri);
   expect(reports).toContainEqual({ totalBytesWritten: 30, totalBytesExpectedToWrite: 30 });
-  await openDocument(uri);
 
   jest.spyOn(File, 'downloadFileAsync').mockImplementationOnce(async (_url, target) => {
     (target as File).write('half of');

@@ -1,4 +1,4 @@
-import { createVideoPlayer } from 'expo-video';
+import { createVideoPlayer } from './video';
 
 export interface Sound {
   play(): void;

@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { useCtrans } from '../net/translations';
 import { originOf } from '../net/webAddress';
 import { openBrowser } from '../platform/links';
 import { colors } from './looks';
+import { Touchable } from './views/Touchable';
 
 export interface WebPageProps {
   /** A page of the web; nothing else can be shown. */
@@ -35,9 +36,9 @@ function PageInBrowser({ url, style }: Pick<WebPageProps, 'url' | 'style'>) {
   const { t } = useCtrans();
   useEffect(() => void openBrowser(url), [url]);
   return (
-    <Pressable accessibilityRole="link" style={[styles.inBrowser, style]} onPress={() => void openBrowser(url)}>
+    <Touchable accessibilityRole="link" style={[styles.inBrowser, style]} onPress={() => void openBrowser(url)}>
       <Text style={styles.link}>{t('在浏览器中打开')}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

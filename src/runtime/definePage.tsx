@@ -10,6 +10,7 @@ import {
 import { AppState } from 'react-native';
 import type { RouteLook } from '../config/routes';
 import { getCurrentPageRoute, type LifecycleReport } from '../net/analytics';
+import { onLogin } from '../net/loginEnd';
 import { translateNow, useCtrans, type Translate } from '../net/translations';
 import { createBindEvent, runUnawaited, type BindEvent } from './bindings';
 import { getCustomModalCount } from './customModal';
@@ -131,6 +132,15 @@ function usePageLifecycle(vyk: DarurVykProxy, slug: string, { route, navigation,
     });
     return () => subscription.remove();
   }, [vyk, slug]);
+
+  // A login can be answered after the user has gone back from it; the page in front then still shows a guest.
+  useEffect(
+    () =>
+      onLogin(() => {
+        if (vyk.isFocused()) runUnawaited(vyk.store, 'onShow', { onShowType: 'focus' });
+      }),
+    [vyk],
+  );
 
   useEffect(() => vyk._followScreen(navigation), [vyk, navigation]);
 }

@@ -152,6 +152,7 @@ export const english = {
   '该手机号已注册，请直接登录': 'This number already has an account. Log in instead.',
   请先解绑当前手机号: 'Unlink your current number first',
   该手机号已绑定其他账号: 'This number is linked to another account',
+  '头像无效，请重新上传': 'Upload the photo again',
   头像或昵称无效: 'That photo or nickname can’t be used',
   设备不存在或已退出登录: 'That device is already logged out',
   不能移除当前设备: 'You can’t remove the device you’re using',

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { dueCharge } from '../../payments/index.ts';
 import { mediaItem } from '../../sample/pictures.ts';
+import { clock, minutes } from '../../clock.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { carTable } from '../cars/tables.ts';
 import { listedSampleSale, submitSampleSale } from '../selling/sampleSales.ts';
@@ -15,6 +16,8 @@ const world = openTestBackend();
 const { records, member, newcomer: seller } = world;
 
 function ordered(deposit = 19.99) {
+  // Within a minute the same car, registered twice, is one.
+  clock.advance(minutes(1));
   const carUuid = listedSampleSale(world, seller, 3).data.car_info_uuid!;
   const { id, uuid } = orderCar(world, member, carUuid, deposit);
   const send = (formData: object, as = member) => as.attempt('car_order_admin.update', { id, formData });

@@ -19,6 +19,11 @@ export const english = {
   车辆定金: 'Deposit',
   车辆全款: 'Full price',
   支付定金: 'Deposit due',
+  定金转账审核中: 'Checking your deposit',
+  '已为您保留车辆，请支付购车定金${t1}元。': 'Your car is reserved. Please pay the deposit of ¥${t1}.',
+  '未查到您的转账，请支付购车定金${t1}元。': 'Your transfer hasn’t arrived. Please pay the deposit of ¥${t1}.',
+  '您预约的“${item}”已被订购，预约已取消。可以看看其他车辆。':
+    'Somebody has ordered “${item}”, so your viewing is canceled. Have a look at our other cars.',
   已退定金: 'Deposit refunded',
   待支付全款: 'Left to pay',
   删除订单: 'Delete',

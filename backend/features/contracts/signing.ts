@@ -98,22 +98,23 @@ function headOf(records: Records, contract: Contract): { title: string; head: st
   return { title, head: `<h1>${escapeMarkup(title)}</h1>${line}` };
 }
 
+/** What its party can do with a contract now, or why nothing. */
+function stepOf({ state, is_sealed, signed_at }: ContractEntry['data'], key: string): string {
+  const { url, doctemplatefillurl } = signingAddresses(key);
+  if (state === 'towrite') return `<a class="button" href="${doctemplatefillurl}">填写合同</a>`;
+  if (state === 'success')
+    return `<p class="quiet">本合同已于 ${escapeMarkup(String(signed_at ?? '').slice(0, 10))} 签署完成</p>`;
+  return is_sealed ? form(url, '确认并签署') : '<p class="quiet">已提交公司确认，盖章后即可签署</p>';
+}
+
 function contractPage(records: Records, { data }: ContractEntry, contract: Contract, key: string): string {
   const car = records.get(carTable, data.car_info_uuid);
   // The company is always 甲方: it sells to a buyer, and buys from the car's former owner.
   const isOwners = Boolean(data.member_uuid) && data.member_uuid === car?.data.sale_car_user_uuid;
   const [seller, buyer] = isOwners ? ['乙方', '甲方'] : ['甲方', '乙方'];
-  const { state, filled, signed_at, is_sealed } = data;
+  const { state, filled, is_sealed } = data;
   const { initname, signname } = contract.data;
   const { title, head } = headOf(records, contract);
-  const action =
-    state === 'towrite'
-      ? `<a class="button" href="${signingAddresses(key).doctemplatefillurl}">填写合同</a>`
-      : state === 'tosign'
-        ? is_sealed
-          ? form(signingAddresses(key).url, '确认并签署')
-          : '<p class="quiet">已提交公司确认，盖章后即可签署</p>'
-        : `<p class="quiet">本合同已于 ${escapeMarkup(String(signed_at ?? '').slice(0, 10))} 签署完成</p>`;
   return layout(
     title,
     `${head}
@@ -142,7 +143,7 @@ function contractPage(records: Records, { data }: ContractEntry, contract: Contr
       <div>甲方签章<br /><span class="signed">${is_sealed ? escapeMarkup(signname) : ''}</span></div>
       <div>乙方签名<br /><span class="signed">${state === 'success' ? escapeMarkup(filled?.name || initname) : ''}</span></div>
     </div>
-    ${action}`,
+    ${stepOf(data, key)}`,
   );
 }
 

@@ -18,7 +18,6 @@ export const english = {
   立即抢购: 'Buy now',
   秒杀详情: 'Flash sale',
   秒杀商品已下架: 'This deal has ended',
-  请返回秒杀商品重新抢购: 'Go back to the deal and buy it again',
   秒杀库存不足: 'This deal is sold out',
   秒杀价: 'Deal price',
   '每人限购${t1}件': 'Limit ${t1} per customer',

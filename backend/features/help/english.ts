@@ -1,4 +1,5 @@
 export const english = {
+  '您的反馈有新回复：${reply}': 'We’ve answered your feedback: ${reply}',
   反馈意见: 'Send feedback',
   我的举报: 'My reports',
   我的反馈: 'My feedback',

@@ -51,6 +51,8 @@ export const english = {
   下载: 'Download',
   '已成功复制链接,请于浏览器打开': 'Link copied. Open it in a browser.',
 
+  '您的开票申请未通过，请在发票中心查看，如有疑问请联系客服。':
+    'Your invoice was declined. See Invoices, or ask our support.',
   已申请: 'Requested',
   拒绝开票: 'Declined',
   发票记录详细: 'Invoice details',

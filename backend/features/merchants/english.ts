@@ -102,6 +102,12 @@ export const english = {
 
   旗舰店: 'Flagship',
   专营店: 'Retailer',
+  您提交的信息正在审核中: 'Your changes are being reviewed',
+  您提交的信息未通过审核: 'Your changes weren’t approved',
+  '店铺类型的资料要求已更新，请补充后重新提交':
+    'This store type has new questions. Please answer them and submit again.',
+  '您的店铺资料已通过审核，可在“我的店铺”中管理。': 'Your store was approved. Manage it under My store.',
+  '您的店铺资料未通过审核：${reason}': 'Your store wasn’t approved: ${reason}',
   自有品牌或持有品牌授权的企业: 'For brand owners and authorized sellers',
   '经营汽车配件、用品的企业或个体工商户': 'For businesses that sell car parts and accessories',
   请输入品牌名称: 'Enter the brand',

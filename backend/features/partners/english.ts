@@ -1,12 +1,16 @@
 export const english = {
+  '您的合伙人申请已通过审核。': 'Your partner application was approved.',
+  '您的合伙人申请未通过审核：${reason}': 'Your partner application was declined: ${reason}',
   成为合伙人: 'Become a partner',
+  身份证人像面: 'Portrait side of the ID card',
+  身份证国徽面: 'Emblem side of the ID card',
   点击身份证人像面: 'ID card: portrait side',
   点击身份证国徽面: 'ID card: emblem side',
   身份证号: 'ID number',
   出生年月: 'Born',
   年龄: 'Age',
   门店规模: 'Premises',
-  营业执照: 'Business license',
+  营业执照: 'License',
   '请输入正确身份证号！': 'Please enter a valid ID number.',
 
   '请填写正确的合伙人姓名！': 'Enter a valid name',

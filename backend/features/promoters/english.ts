@@ -72,6 +72,9 @@ export const english = {
   请输入银行账户卡号: 'Enter the number',
   请输入申请说明: 'Enter a note',
   申请提现: 'Withdraw',
+  '您申请提现的${t1}元已打款，请注意查收。': 'Your withdrawal of ¥${t1} is on its way.',
+  '您的提现申请未通过，${t1}元已退回余额。${reason}':
+    'Your withdrawal was declined, and ¥${t1} is back in your balance. ${reason}',
   线下处理: 'In person',
   微信零钱: 'WeChat',
   '微信零钱(需关注公众号)': 'WeChat (follow us first)',

@@ -86,6 +86,7 @@ export const english = {
   请选择品牌: 'Please choose a brand',
   请选择车系: 'Please choose a series',
   请选择车型: 'Please choose a model',
+  上牌日期不能晚于今天: 'The first registration can’t be in the future',
   请选择上牌城市: 'Please choose where it is registered',
   '保存成功！': 'Saved',
   '创建成功！': 'Added',
@@ -97,6 +98,10 @@ export const english = {
   未上架: 'Not listed',
   已上架: 'Listed',
   待支付服务费: 'Fee due',
+  服务费转账审核中: 'Checking your fee',
+  '您的卖车申请已通过审核，请支付卖车服务费${t1}元。': 'Your car was approved. Please pay the fee of ¥${t1}.',
+  '未查到您的转账，请支付卖车服务费${t1}元。': 'Your transfer hasn’t arrived. Please pay the fee of ¥${t1}.',
+  '您的卖车申请未通过审核：${reason}': 'Your car wasn’t approved: ${reason}',
   审核不通过原因: 'Why it was rejected',
   '订单号：': 'Order ',
   取消出售: 'Cancel sale',
@@ -145,6 +150,9 @@ export const english = {
   '车辆评估要多久，收费吗？': 'How long is an appraisal? Is it free?',
   '<p>到店评估约 40 分钟，上门评估约 1 小时，均不收取费用。评估师会当面说明每一处扣分的原因。</p>':
     '<p>About 40 minutes in a store, or an hour at your door. Both are free, and the appraiser explains every deduction.</p>',
+  '卖车要付服务费吗？': 'Is there a fee for selling?',
+  '<p>提交申请不收费。审核通过后，我们会告诉您上架所需的服务费，付款后车辆即上架。上架前可以申请退款，退回您的余额。</p>':
+    '<p>Applying is free. Once your car is approved we tell you the fee for listing it, and list it when the fee is paid. Until then you can have it refunded to your balance.</p>',
   '成交后多久能收到车款？': 'When do I get paid?',
   '<p>签约并办理过户后，车款在 1 个工作日内转入车主本人的银行账户。</p>':
     '<p>The money reaches the owner’s bank account within one business day of the transfer.</p>',

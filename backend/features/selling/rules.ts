@@ -1,3 +1,4 @@
+import { dayOf } from '../../clock.ts';
 import { voidCharge } from '../../payments/index.ts';
 import { defineRules, notAllowed, Refused, type DataOf, type Records } from '../../records/index.ts';
 import { captionOf } from '../../records/table.ts';
@@ -26,6 +27,9 @@ export const vehicleRules = defineRules(vehicleTable, {
   beforeWrite({ data, before }, { records }) {
     checkModel(records, data);
     checkRegions(records, data);
+    const isNewDate = data.plate_time !== before?.data.plate_time;
+    if (isNewDate && data.plate_time && data.plate_time.slice(0, 10) > dayOf())
+      throw new Refused('上牌日期不能晚于今天');
     if (!before || reviewedFields.every((field) => data[field] === before.data[field])) return;
     const inReview = records.count(saleTable, {
       user_vehicle_uuid: before.uuid,

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { clock, minutes } from '../../clock.ts';
+import { clock, dayOf, days, minutes } from '../../clock.ts';
 import { areaTree, type Area } from '../../geo/areaTree.ts';
 import { chargeTable, payCharge } from '../../payments/index.ts';
 import { mediaItem } from '../../sample/pictures.ts';
@@ -102,6 +102,7 @@ test('a car’s series, model and regions must fit together; the form’s workin
   assert.match(save({ series_uuid: other.uuid }).message, /车系与品牌不符/);
   assert.match(save({ series_uuid: other.uuid, brand_uuid: other.data.brand_uuid }).message, /车型与车系不符/);
   assert.match(save({ district_uuid: records.find(regionTable, { regions_id: '310117' })!.uuid }).message, /上牌城市/);
+  assert.match(save({ plate_time: dayOf(clock.now() + days(1)) }).message, /不能晚于今天/);
   for (const mileage of [850, '850.50', '']) {
     assert.equal(save({ mileage, brand_name: '甲', city_code: '540100' }).object.data.mileage, mileage);
   }

@@ -1,4 +1,5 @@
 export const english = {
+  退款: 'Refund',
   余额记录: 'Balance history',
   余额明细: 'Changes',
   '我的余额(元)': 'My balance (yuan)',

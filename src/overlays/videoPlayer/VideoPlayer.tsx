@@ -1,5 +1,5 @@
 import { useEvent, useEventListener } from 'expo';
-import { useVideoPlayer, VideoView, type VideoPlayer as Player } from 'expo-video';
+import { useVideoPlayer, VideoView, type VideoPlayer as Player } from '../../platform/video';
 import RotateCcw from 'lucide-react-native/icons/rotate-ccw';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';

@@ -27,7 +27,7 @@ interface DevicesState extends PagedState<Device> {
   installation: { id: number } | null;
 }
 
-type Context = StoreContext<DevicesState, 'refresh'>;
+type Context = StoreContext<DevicesState, 'loadItems'>;
 
 const initialState: DevicesState = { ...pagedState(20), installation: null };
 
@@ -79,7 +79,7 @@ export const devicesStore = (vyk: DarurVykProxy) =>
           onRefused: (content = '移除失败') =>
             vyk.showModal({ title: '提示', content, showCancel: false, confirmText: '确定' }),
           success: '移除成功',
-          reload: () => dispatch('refresh'),
+          reload: () => dispatch('loadItems'),
         }),
     ),
   });

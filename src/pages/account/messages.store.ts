@@ -15,7 +15,7 @@ export type Message = DataRecord<{
 }>;
 
 type MessagesState = PagedState<Message>;
-type Context = StoreContext<MessagesState, 'refresh' | 'loadItems'>;
+type Context = StoreContext<MessagesState, 'loadItems'>;
 
 const initialState: MessagesState = pagedState(10);
 
@@ -35,7 +35,7 @@ export const messagesStore = (vyk: DarurVykProxy) =>
         send: () => vyk.app.run('qoruser_message_user.mark_all_read', {}),
         fallback: '操作失败',
         success: '标记成功',
-        reload: () => dispatch('refresh'),
+        reload: () => dispatch('loadItems'),
       }),
     ),
 

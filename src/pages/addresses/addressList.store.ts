@@ -58,7 +58,7 @@ export function addressListStore(vyk: PageProxy<'qoraddress_list'>) {
         send: () => vyk.app.run('qoraddress_address_web.set_default', { uuid: entry.uuid, is_default }),
         fallback: '操作错误(action132)',
         success: is_default ? '已设为默认' : '取消默认地址成功',
-        reload: () => store.dispatch('refresh'),
+        reload: () => store.dispatch('loadItems'),
         next: () => store.commit('setState', { 'state.items': store.state.items.map(mark) }),
       });
     }),
@@ -69,7 +69,7 @@ export function addressListStore(vyk: PageProxy<'qoraddress_list'>) {
         send: () => vyk.app.run('qoraddress_address_web.delete', { addressbook_uuid: context.eventData.uuid }),
         fallback: '操作错误(action99)',
         success: '删除成功',
-        reload: () => dispatch('refresh'),
+        reload: () => dispatch('loadItems'),
       }),
     ),
   });

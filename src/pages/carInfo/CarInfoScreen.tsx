@@ -50,14 +50,14 @@ const BookingBar = ({ state, on }: Props) => (
 );
 
 export function CarInfoScreen(props: Props) {
-  const { state, styles, on } = props;
+  const { state, styles, on, t } = props;
   const hasCar = state.isReady && Boolean(state.carData);
   return (
     <Page title="基本信息详情" background={colors.white} scrolls={false} bottom={hasCar && <BookingBar {...props} />}>
       {hasCar ? (
         <>
           <TabBar
-            tabs={tabs}
+            tabs={tabs.map(({ id, name }) => ({ id, name: t(name) }))}
             value={state.tab}
             textStyle={styles.tabText}
             activeTextStyle={styles.activeTabText}

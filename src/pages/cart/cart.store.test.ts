@@ -1,6 +1,7 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { CartLine } from '../common/checkout/cartRecords';
-import { heldReplies, openPage } from '../common/testing';
+import { ORDER_UNDER_WAY } from '../common/checkout/orderSending';
+import { heldReplies, openPage, settle } from '../common/testing';
 import { cartStore, quantityOf } from './cart.store';
 
 const UPDATE = 'qorprod_cart.update_quantity';
@@ -80,4 +81,31 @@ test('as a tab the cart keeps its badge at the count', async () => {
   }
   expect(tabs.setTabBarBadge.mock.calls).toEqual([[{ index: 1, text: '3' }]]);
   expect(tabs.removeTabBarBadge.mock.calls).toEqual([[{ index: 1 }]]);
+});
+
+test('the checkout opens once the change under way is made, and stays closed when it is refused', async () => {
+  const held = heldReplies();
+  const { page, enter } = open(held.reply);
+  page.replies[LOAD] = { cartData: { groupItems: [{ id: 1, cartitems: [lineOf({ selected: true })] }] } };
+  await page.show();
+  for (const [call, status] of ['error', 'success'].entries()) {
+    void enter(3 + call);
+    const tap = page.fire('clickSubmit');
+    await settle();
+    expect(page.opened).toEqual([]);
+    await held.answer(call, { status });
+    await tap;
+  }
+  expect([page.said, page.opened]).toEqual([['提示: 保存错误'], ['qorprod_checkout']]);
+});
+
+test('an order that was left while it was sent takes its lines out of the cart', async () => {
+  const { page } = open();
+  let end = () => {};
+  page.globals[ORDER_UNDER_WAY] = new Promise<void>((resolve) => (end = resolve));
+  await page.show();
+  expect(page.kwargsOf(LOAD)).toHaveLength(1);
+  end();
+  await settle();
+  expect(page.kwargsOf(LOAD)).toHaveLength(2);
 });

@@ -16,6 +16,7 @@ import {
 } from '../common/behaviours';
 import { createNewest } from '../common/behaviours/running';
 import { linesIn, type CartData, type CartLine, type CartPromotion } from '../common/checkout/cartRecords';
+import { ORDER_UNDER_WAY } from '../common/checkout/orderSending';
 import { loadMember, type Member, type MemberAccount } from '../common/records';
 
 interface CartState extends LoadState {
@@ -58,12 +59,31 @@ export function cartStore(vyk: DarurVykProxy) {
   const newest = createNewest();
   const entries = createNewest();
 
-  const change = ({ dispatch }: Context, method: MethodName, kwargs: Record<string, unknown>, failure = '保存错误') =>
-    write(vyk, {
-      send: () => vyk.app.run(method, kwargs),
-      onRefused: () => vyk.alert('提示', failure),
-      reload: () => dispatch('loadDataRefreshPrice'),
-    });
+  /** Changes on their way, each until the cart shows it. */
+  const changes = new Set<Promise<unknown>>();
+
+  async function change(
+    { dispatch }: Context,
+    method: MethodName,
+    kwargs: Record<string, unknown>,
+    onRefused: () => unknown = () => vyk.alert('提示', '保存错误'),
+  ) {
+    const send = () => vyk.app.run(method, kwargs);
+    const written = write(vyk, { send, onRefused, reload: () => dispatch('loadDataRefreshPrice') });
+    changes.add(written);
+    try {
+      await written;
+    } finally {
+      changes.delete(written);
+    }
+  }
+
+  /** Answers, once no change is under way, whether all of them were made. */
+  const areChangesMade = () =>
+    Promise.all(changes).then(
+      (replies) => !replies.includes(null),
+      () => false,
+    );
 
   function showBadge(count = 0) {
     const index = (vyk.getTabBarGroupSlugs() as readonly string[]).indexOf(`app_${vyk.app.getPappSlug()}-qorprod_cart`);
@@ -75,8 +95,10 @@ export function cartStore(vyk: DarurVykProxy) {
   const { onShow, retry } = pageLoad<CartState, 'loadMemberInfo' | 'loadDataRefreshPrice'>(vyk, {
     flag: 'isLoad',
     async load({ state, dispatch }) {
+      const order = vyk.getGlobalLocals<Promise<unknown>>(ORDER_UNDER_WAY);
       await dispatch('loadMemberInfo');
       if (state.member) await dispatch('loadDataRefreshPrice');
+      void order?.then(() => dispatch('loadDataRefreshPrice'));
     },
   });
 
@@ -117,23 +139,26 @@ export function cartStore(vyk: DarurVykProxy) {
     toggleSelect: (context: Context, { context: { eventData: line } }: LineTap) =>
       change(context, 'qorprod_cart.update_selected', { id: line.id, selected: !line.data.selected }),
 
-    toggleAllSelect: onceAtATime(({ state, dispatch }: Context) => {
-      const send = () => vyk.app.run('qorprod_cart.update_selected_all', { selected: !isAllSelect(state) });
-      const reload = () => dispatch('loadDataRefreshPrice');
-      return write(vyk, { send, onRefused: reload, reload });
-    }),
+    toggleAllSelect: onceAtATime((context: Context) =>
+      change(context, 'qorprod_cart.update_selected_all', { selected: !isAllSelect(context.state) }, () =>
+        context.dispatch('loadDataRefreshPrice'),
+      ),
+    ),
 
     async deleteProduct(context: Context, { context: { eventData: line } }: LineTap) {
+      const tellRefusal = () => vyk.alert('提示', '删除错误');
       if (await isConfirmed(vyk, '是否确认删除？'))
-        await change(context, 'qorprod_cart.delete', { id: line.id }, '删除错误');
+        await change(context, 'qorprod_cart.delete', { id: line.id }, tellRefusal);
       else await context.dispatch('loadDataRefreshPrice');
     },
 
-    clickSubmit({ state }) {
+    clickSubmit: onceAtATime(async ({ state }: Context) => {
+      // What was not made has been told.
+      if (!(await areChangesMade())) return;
       if (linesIn(state.cartData?.groupItems).some(({ data }) => data.selected))
         vyk.app.goToPappUrl('qorprod_checkout');
       else vyk.alert('提示', '至少选择一件商品才能结算');
-    },
+    }),
 
     handleClickItem: (_context, { context: { eventData: line } }: LineTap) =>
       vyk.app.goToPappUrl('qorprod_detail', { uuid: line.data.product_uuid }),

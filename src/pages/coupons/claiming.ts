@@ -20,7 +20,7 @@ export function toActivityRow({ id, uuid, data }: Activity, { claimableFirst = f
 export const claimCoupon = (vyk: DarurVykProxy) =>
   onceAtATime(
     async (
-      { dispatch }: StoreContext<object, 'refresh'>,
+      { dispatch }: StoreContext<object, 'loadItems'>,
       { context: { eventData: model } }: BoundEvent<{ eventData: CouponModel }>,
     ) => {
       if (!(await vyk.app.wxLogin())) return;
@@ -33,7 +33,7 @@ export const claimCoupon = (vyk: DarurVykProxy) =>
           }),
         fallback: '领取失败',
         success: '领取成功',
-        reload: () => dispatch('refresh'),
+        reload: () => dispatch('loadItems'),
       });
     },
   );

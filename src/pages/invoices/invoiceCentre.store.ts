@@ -34,6 +34,8 @@ const initialState: InvoiceCentreState = {
   openpiao: false,
 };
 
+const isMarked = (id: number) => (row: InvoiceRow) => row.id === id && !row.is_active;
+
 export const invoiceCentreStore = (vyk: PageProxy<'qorpiao_itemlist'>) =>
   defineStore(initialState, {
     ...pagedList<InvoiceCentreState>(vyk, {
@@ -41,7 +43,11 @@ export const invoiceCentreStore = (vyk: PageProxy<'qorpiao_itemlist'>) =>
       needsLogin: true,
       before: ({ commit }) => commit('setState', { 'state.filters.data__order_uuid': vyk.query.order_uuid || null }),
       kwargs: ({ filters }) => ({ filters }),
-      toRow: (row) => ({ ...toEntry(row), is_active: row.is_active }),
+      // The marks for merging outlast a reload, until their rows have been applied for.
+      toRow: (row, { items }) => ({
+        ...toEntry(row),
+        is_active: row.data.state === 'toopen' && items.some(isMarked(row.id)) ? false : row.is_active,
+      }),
     }),
 
     handleChangeTab({ commit, dispatch }, { context }: BoundEvent<{ eventData: (typeof tabs)[number] }>) {

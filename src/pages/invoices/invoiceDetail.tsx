@@ -58,7 +58,7 @@ function StateBanner({ item, styles, t, pm }: PartProps) {
   );
 }
 
-function RecordCard({ item: { created, data }, styles }: PartProps) {
+function RecordCard({ item: { created, data }, styles, t }: PartProps) {
   const { texts = [], active = -1 } = own(progress, data.state) ?? {};
   const title = data.receipt_data?.data;
   const titleRows = [
@@ -75,7 +75,7 @@ function RecordCard({ item: { created, data }, styles }: PartProps) {
     <Card top={-15} padding={gap.lg}>
       <View style={styles.steps}>
         <StepBar
-          steps={texts.map((text) => ({ text, desc: '' }))}
+          steps={texts.map((text) => ({ text: t(text), desc: '' }))}
           active={active}
           acolor={colors.red}
           ncolor={colors.textSecondary}

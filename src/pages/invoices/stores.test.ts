@@ -61,8 +61,8 @@ test('the centre sends its null filters, and the order of its route', async () =
   ]);
 });
 
-test('marks outlast merge mode, are handed over in the list’s order, and go with a reload', async () => {
-  const objects = makeRecords(3).map((record) => ({ ...record, is_active: true }));
+test('marks outlast merge mode and a reload, are handed over in the list’s order, and go once applied for', async () => {
+  const objects = makeRecords(3).map((record) => ({ ...record, data: { state: 'toopen' }, is_active: true }));
   const page = openPage(invoiceCentreStore, { replies: { 'qorpiao_item_web.list': { objects } } });
   await page.show();
   await page.fire('model');
@@ -70,9 +70,12 @@ test('marks outlast merge mode, are handed over in the list’s order, and go wi
   await page.fire('model');
   await page.fire('model');
   await page.fire('goHreforselect', objects[0]);
+  await page.show();
   await page.fire('openpiaos');
   expect(page.globals.qorpiao_items).toMatchObject([{ id: objects[0].id }, { id: objects[2].id }]);
 
+  const applied = objects.map((record) => ({ ...record, data: { state: 'apply' } }));
+  page.replies['qorpiao_item_web.list'] = { objects: applied };
   await page.show();
   await page.fire('openpiaos');
   expect([page.opened, page.said]).toEqual([['qorpiao_apply'], ['提示: 请至少选择俩张发票进行合并开票']]);

@@ -45,7 +45,7 @@ export function titleListStore(vyk: PageProxy<'qorpiao_receiptlist'>) {
         send: () => vyk.app.run('qorpiao_web.delete', { id: context.eventData.id }),
         fallback: '操作错误(action99)',
         success: '删除成功',
-        reload: () => dispatch('refresh'),
+        reload: () => dispatch('loadItems'),
       }),
     ),
 

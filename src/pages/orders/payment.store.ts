@@ -1,6 +1,6 @@
 import { momentOf } from '../../runtime/dateformat';
 import type { PageProxy } from '../../runtime/proxy';
-import { isConfirmed } from '../common/behaviours';
+import { attempt, isConfirmed } from '../common/behaviours';
 import { openOrderDetail } from '../common/orders/openOrderDetail';
 import { isTimeSet, type OrderData } from '../common/orders/orderRecords';
 import { paymentStore } from '../common/orders/payment/payment.store';
@@ -30,7 +30,7 @@ export function orderPaymentStore(vyk: PageProxy<'qororder_payment'>) {
     leave: (order) => openOrderDetail(vyk, order, { redirectTo: true }),
 
     async beforePay() {
-      const fresh = await find();
+      const fresh = await attempt(vyk, find);
       if (!fresh) return false;
       const deadline = fresh.data.pay_end_date;
       if (!isTimeSet(deadline) || momentOf(deadline) - Date.now() >= LEAST_TIME_LEFT) return true;

@@ -19,8 +19,8 @@ const BACKGROUND = '#ffe5d2';
 const CAPTION_COLOR = '#222222';
 
 const cardSides = [
-  { field: 'id_card_img1', caption: '点击身份证人像面', sample: 'identity/portrait.svg' },
-  { field: 'id_card_img2', caption: '点击身份证国徽面', sample: 'identity/emblem.svg' },
+  { field: 'id_card_img1', name: '身份证人像面', caption: '点击身份证人像面', sample: 'identity/portrait.svg' },
+  { field: 'id_card_img2', name: '身份证国徽面', caption: '点击身份证国徽面', sample: 'identity/emblem.svg' },
 ] as const;
 
 const inputs = [
@@ -68,11 +68,11 @@ const card = { margin: gap.xl, top: gap.lg, radius: 8, padding: gap.xl };
 
 const Photos = ({ state, styles, on, t }: Props) => (
   <Card {...card} style={[styles.card, styles.photos]}>
-    {cardSides.map(({ field, caption, sample }) => (
+    {cardSides.map(({ field, name, caption, sample }) => (
       <View key={field}>
         <ZorbelUploadContainer
           {...onePictureUpload}
-          accessibilityLabel={t(caption)}
+          accessibilityLabel={t(name)}
           onChange={on(`UploadContainer:input::formData.${field}`)}
         >
           <Image source={qiniu(state.formData[field] || sample, 'e,253,170')} style={styles.photo} />
@@ -110,13 +110,13 @@ const Person = ({ state: { formData }, styles, on }: Props) => (
   </Card>
 );
 
-const Premises = ({ state: { formData }, styles, on }: Props) => (
+const Premises = ({ state: { formData }, styles, on, t }: Props) => (
   <Card {...card} style={[styles.card, styles.rows]}>
     {/* Beside their caption the choices would each break into a second line. */}
     <View style={styles.scales}>
       <Line text="门店规模" style={styles.caption} />
       <RadioGroup
-        range={storeScales}
+        range={storeScales.map(({ id, name }) => ({ id, name: t(name) }))}
         value={formData.store_scale}
         btnGap={2}
         onChange={on('VykappCloud6:input::formData.store_scale')}
@@ -126,7 +126,7 @@ const Premises = ({ state: { formData }, styles, on }: Props) => (
       <MultiImageField
         value={formData.business_license}
         multiple={false}
-        placeholder="点击上传"
+        placeholder={t('点击上传')}
         labelStyle={styles.noLabel}
         valueInputStyle={styles.placeholder}
         onChange={on('VykappCloud7:input::formData.business_license')}

@@ -154,7 +154,7 @@ export function checkInStore(vyk: DarurVykProxy) {
       write(vyk, {
         send: () => vyk.app.run('qorcheckin_user.checkin', {}),
         success: '签到成功',
-        reload: () => together(list.refresh(context), loadBeside(context)),
+        reload: () => context.dispatch('load'),
       }),
     ),
 

@@ -2,7 +2,18 @@ import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
-import { isGranted, newestOnly, onceUploaded, passesChecks, together, wait, write } from '../common/behaviours';
+import {
+  isGranted,
+  loadState,
+  newestOnly,
+  onceUploaded,
+  pageLoad,
+  passesChecks,
+  together,
+  wait,
+  write,
+  type LoadState,
+} from '../common/behaviours';
 import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
 import { recordOf, rowsOf, type DataRecord } from '../common/records';
 import type { LineData, OrderLine, ReviewTag } from './records';
@@ -17,7 +28,9 @@ interface Criterion {
   name?: string;
 }
 
-interface ReviewFormState extends PicturesState {
+interface ReviewFormState extends LoadState, PicturesState {
+  /** The order line has come. */
+  ready: boolean;
   formData: { content: string; score: number };
   orderitem: OrderLine | null;
   items: (Criterion & { score: number })[];
@@ -29,6 +42,8 @@ interface ReviewFormState extends PicturesState {
 type ConfigReply = { review_config?: { items?: DataRecord<Criterion>[]; tags?: ReviewTag[] } };
 
 const initialState: ReviewFormState = {
+  ...loadState,
+  ready: false,
   formData: { content: '', score: 5 },
   orderitem: null,
   images: [],
@@ -41,14 +56,19 @@ export const reviewFormStore = (vyk: PageProxy<'qorreview_create'>) =>
   defineStore(initialState, {
     ...pictureActions(vyk),
 
-    async onShow({ dispatch }) {
-      await dispatch('loadOrderItem');
-      await dispatch('loadConfig');
-    },
+    ...pageLoad<ReviewFormState, 'loadOrderItem' | 'loadConfig'>(vyk, {
+      flag: 'ready',
+      async load({ dispatch }) {
+        await dispatch('loadOrderItem');
+        // A review needs no criteria.
+        await together(dispatch('loadConfig'));
+      },
+    }),
 
     async loadOrderItem({ commit }) {
       const { item_type, item_uuid } = vyk.query;
       const line = recordOf<LineData>(await vyk.app.run('qorreview_web.get_toreview_item', { item_type, item_uuid }));
+      if (!line) throw new Error('There is no such order line.');
       commit('setState', { 'state.orderitem': line });
     },
 
@@ -78,14 +98,9 @@ export const reviewFormStore = (vyk: PageProxy<'qorreview_create'>) =>
       commit('setState', { 'state.tag_uuids': tag_uuids.includes(tag.uuid) ? others : [...others, tag.uuid] });
     },
 
-    submit: onceUploaded(vyk, async ({ state, dispatch }: StoreContext<ReviewFormState, 'onShow'>) => {
+    submit: onceUploaded(vyk, async ({ state }: StoreContext<ReviewFormState>) => {
       const { formData, orderitem, tag_uuids, items } = state;
-      if (!passesChecks(vyk, [[formData.content, '请先填写评价']])) return;
-      if (!orderitem) {
-        vyk.alert('提示', '发布失败');
-        // The next tap should find the line, without the user having to leave what they wrote.
-        return together(dispatch('onShow'));
-      }
+      if (!orderitem || !passesChecks(vyk, [[formData.content, '请先填写评价']])) return;
       const { image, images } = pictureFields(state, 'blank.png');
       await write(vyk, {
         send: () =>

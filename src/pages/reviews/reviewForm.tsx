@@ -82,10 +82,15 @@ function ReviewFormScreen(props: Props) {
     <Page
       title="评价晒单"
       {...reviewLook}
+      isReady={state.ready}
+      hasFailed={state.hasFailed}
+      onRetry={on('Page:onRetry:retry:')}
       bottom={
-        <BottomBar>
-          <Button caption="提交" height={34} onClick={on('View44:onClick:submit:')} />
-        </BottomBar>
+        state.ready && (
+          <BottomBar>
+            <Button caption="提交" height={34} onClick={on('View44:onClick:submit:')} />
+          </BottomBar>
+        )
       }
     >
       <ReviewCard {...props} />

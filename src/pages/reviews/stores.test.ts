@@ -24,16 +24,15 @@ test('the form keeps the criteria’s scores through a later show, and sends the
   expect(page.said).toEqual(['提示: 发布失败']);
 });
 
-test('without a line the form sends nothing, says so, and asks for the line again', async () => {
-  const replies = {
-    'qorreview_web.get_toreview_item': { object: { uuid: 'loaded', data: {} } },
-    'qorreview_web.get_tag_andi_tem': {},
-  };
+test('the form waits for its line, which a retry brings, and does without criteria', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const replies = { 'qorreview_web.get_toreview_item': {}, 'qorreview_web.get_tag_andi_tem': new Error('offline') };
   const page = openPage(reviewFormStore, { replies });
-  await page.fire('onNameChange', undefined, text);
-  await page.fire('submit');
-  expect(page.kwargsOf('qorreview_web.submit_comment')).toEqual([]);
-  expect([page.said, page.state.orderitem?.uuid]).toEqual([['提示: 发布失败'], 'loaded']);
+  await page.show();
+  expect(page.state).toMatchObject({ ready: false, hasFailed: true });
+  page.replies['qorreview_web.get_toreview_item'] = { object: { uuid: 'loaded', data: {} } };
+  await page.fire('retry');
+  expect(page.state).toMatchObject({ ready: true, hasFailed: false, orderitem: { uuid: 'loaded' } });
 });
 
 test.each([

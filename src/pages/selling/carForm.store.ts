@@ -1,3 +1,4 @@
+import { toLocalTimeText } from '../../runtime/dateformat';
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
@@ -146,6 +147,7 @@ export function carFormStore(vyk: PageProxy<'add_my_car'>) {
         [form.series_name, '请选择车系'],
         [form.models_name, '请选择车型'],
         [state.adBindValue, '请选择上牌城市'],
+        [!form.plate_time || form.plate_time <= toLocalTimeText().slice(0, 10), '上牌日期不能晚于今天'],
       ]);
       if (failure) return tell(failure);
 

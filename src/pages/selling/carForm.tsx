@@ -1,4 +1,5 @@
 import Undo2 from 'lucide-react-native/icons/undo-2';
+import { toLocalTimeText } from '../../runtime/dateformat';
 import { definePage } from '../../runtime/definePage';
 import { ZorbelcView } from '../../runtime/views';
 import { DateField } from '../../widgets/DateField';
@@ -49,7 +50,7 @@ function CarFormScreen(props: CarFormProps) {
           {...picked}
           label={t('上牌日期')}
           start="1970-01-01"
-          end="2030-01-01"
+          end={toLocalTimeText().slice(0, 10)}
           value={formData.plate_time}
           onChange={on('VykappCloud13:input::formData.plate_time')}
         />

@@ -27,7 +27,7 @@ interface MyCarsState extends PagedState<Vehicle> {
   member: Member | null;
 }
 
-type Context = StoreContext<MyCarsState, 'refresh'>;
+type Context = StoreContext<MyCarsState, 'loadItems'>;
 type CarTap = BoundEvent<{ eventData: Vehicle }>;
 
 const initialState: MyCarsState = {
@@ -63,7 +63,7 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
             await vyk.app.run('user_vehicle_admin.update', { id, formData: { mark: id === chosen.id } });
           return {};
         },
-        reload: () => dispatch('refresh'),
+        reload: () => dispatch('loadItems'),
         next() {
           const page = vyk.query.pageName || 'page6';
           vyk.app.goToPappUrl(page, { uuid: chosen.uuid }, { redirectTo: false });
@@ -82,7 +82,7 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
         send: () => vyk.app.run('user_vehicle_admin.delete', { id: car.id }),
         fallback: '删除失败！',
         success: '删除成功',
-        reload: () => dispatch('refresh'),
+        reload: () => dispatch('loadItems'),
       }),
     ),
   });

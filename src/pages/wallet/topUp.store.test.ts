@@ -56,6 +56,16 @@ test.each([
   expect([page.said, sentBy(page)]).toEqual([[`提示: ${message}`], []]);
 });
 
+test('the chosen amount outlasts a show, and takes the place of a typed one', async () => {
+  const page = await open(30);
+  await page.fire('selectItem', products[2]);
+  await page.show();
+  expect(page.state).toMatchObject({ activeItem: { uuid: 'p2' }, charge: null });
+  await page.fire('charge');
+  await page.show();
+  expect(page.state.activeItem).toBeNull();
+});
+
 test('the products are offered though the balance fails to load', async () => {
   const page = openPage(topUpStore, {
     replies: {

@@ -68,11 +68,15 @@ export function topUpStore(vyk: DarurVykProxy) {
     );
   }
 
-  async function loadRechargeData({ commit }: Context) {
+  async function loadRechargeData({ state, commit }: Context) {
     const kwargs = { limit: 100, offset: 0, filters: {} };
     const products = await listRecords<TopUp['data']>(vyk, 'qorcharge_product_web.list', kwargs);
     const items = products.filter(({ data }) => (data.price ?? 0) > 0);
-    commit('setState', { 'state.items': items, 'state.activeItem': items[0] ?? null });
+    const { activeItem } = state;
+    // Whoever has turned to the free amount has no product chosen, and a later show chooses none.
+    const isFree = state.items.length > 0 && !activeItem;
+    const chosen = items.find(({ id }) => id === activeItem?.id) ?? items[0] ?? null;
+    commit('setState', { 'state.items': items, 'state.activeItem': isFree ? null : chosen });
   }
 
   const { onShow, retry } = pageLoad<TopUpState, 'loadUserInfo' | 'loadConfig'>(vyk, {
@@ -95,7 +99,7 @@ export function topUpStore(vyk: DarurVykProxy) {
     },
 
     selectItem: ({ commit }, { context: { eventData } }: BoundEvent<{ eventData: TopUp }>) =>
-      commit('setState', { 'state.activeItem': eventData }),
+      commit('setState', { 'state.activeItem': eventData, 'state.charge': null }),
 
     charge: ({ commit }) => commit('setState', { 'state.activeItem': null }),
 

@@ -1,5 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
-import type { ReactElement } from 'react';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useLayoutEffect, useRef, type ReactElement } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { keyOfItem } from './keyOfItem';
 import { RefreshArea, type RefresherProps } from './RefreshArea';
@@ -21,6 +21,8 @@ export interface GridViewProps<Item> extends RefresherProps {
   /** Stands between header and footer when there is no item. */
   empty?: ReactElement | null;
   showScrollbar?: boolean;
+  /** Each time it rises, the list goes back to its top. */
+  returns?: number;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
@@ -29,12 +31,17 @@ export interface GridViewProps<Item> extends RefresherProps {
 export function GridView<Item>(props: GridViewProps<Item>) {
   const { data, renderItem, itemsKey = 'id', crossAxisCount = 1, onScrollToLower, showScrollbar = true } = props;
   const { refresherEnabled, refresherTriggered, refresherBackground, onRefresherRefresh } = props;
-  const { header, footer, empty, style, contentContainerStyle } = props;
+  const { header, footer, empty, returns = 0, style, contentContainerStyle } = props;
   const endReached = useEndReached(onScrollToLower, { rowCount: data?.length });
+  const list = useRef<FlashListRef<Item>>(null);
+  useLayoutEffect(() => {
+    if (returns > 0) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [returns]);
   return (
     <RefreshArea {...{ refresherEnabled, refresherTriggered, refresherBackground, onRefresherRefresh, style }}>
       {(areaStyle, refreshControl) => (
         <FlashList
+          ref={list}
           data={data}
           renderItem={({ item, index }) => <RowOfItem {...{ item, index, renderItem }} />}
           keyExtractor={(item, index) => keyOfItem(item, index, itemsKey)}

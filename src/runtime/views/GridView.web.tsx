@@ -1,5 +1,13 @@
-import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Dimensions, ScrollView, StyleSheet, View, type HostInstance, type ScrollViewInstance } from 'react-native';
+import { startTransition, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import {
+  Dimensions,
+  ScrollView,
+  StyleSheet,
+  View,
+  type HostInstance,
+  type ScrollViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import type { GridViewProps } from './GridView';
 import { keyOfItem } from './keyOfItem';
 import { RefreshArea } from './RefreshArea';
@@ -72,10 +80,14 @@ function toRows<Item>(items: readonly Item[], columns: number): { items: Item[];
 export function GridView<Item>(props: GridViewProps<Item>) {
   const { data, renderItem, itemsKey = 'id', crossAxisCount = 1, onScrollToLower, showScrollbar = true } = props;
   const { refresherEnabled, refresherTriggered, refresherBackground, onRefresherRefresh } = props;
-  const { estimatedItemSize = DEFAULT_ROW_HEIGHT, header, footer, empty, style, contentContainerStyle } = props;
+  const { estimatedItemSize = DEFAULT_ROW_HEIGHT, header, footer, empty, returns = 0 } = props;
+  const { style, contentContainerStyle } = props;
   const endReached = useEndReached(onScrollToLower, { rowCount: data?.length });
   const rows = toRows(data ?? [], crossAxisCount);
   const { scroller, list, drawn } = useRowsInView(rows.length, estimatedItemSize);
+  useLayoutEffect(() => {
+    if (returns > 0) scroller.current?.scrollTo({ y: 0, animated: false });
+  }, [scroller, returns]);
   return (
     <RefreshArea
       {...{ refresherEnabled, refresherTriggered, refresherBackground, onRefresherRefresh }}
@@ -103,13 +115,18 @@ export function GridView<Item>(props: GridViewProps<Item>) {
               </View>
             ))}
           </View>
-          <View style={{ height: drawn.below }} />
-          {rows.length === 0 && empty}
-          {footer}
+          <View style={styles.foot}>
+            <View style={{ height: drawn.below }} />
+            {rows.length === 0 && empty}
+            {footer}
+          </View>
         </ScrollView>
       )}
     </RefreshArea>
   );
 }
 
-const styles = StyleSheet.create({ list: { flex: 1 }, row: { flexDirection: 'row' } });
+/** When rows are added, the browser would keep the foot in view, and so reach the list's end again and again. */
+const notHeld = { overflowAnchor: 'none' } as ViewStyle;
+
+const styles = StyleSheet.create({ list: { flex: 1 }, row: { flexDirection: 'row' }, foot: notHeld });

@@ -1,4 +1,5 @@
-import { useVideoPlayer, VideoView, type VideoContentFit } from 'expo-video';
+import { useEvent } from 'expo';
+import { useVideoPlayer, VideoView, type VideoContentFit } from '../../platform/video';
 import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from '../looks';
@@ -23,14 +24,17 @@ export default function VideoPlayer(props: VideoProps) {
     created.loop = isLooping;
     if (shouldPlay) created.play();
   });
-  const [hasFrame, setHasFrame] = useState(false);
+  const [hasFirstFrame, setHasFirstFrame] = useState(false);
+  // A browser may begin to load before the view listens, and then tells of no first frame.
+  const { status } = useEvent(player, 'statusChange', { status: player.status });
+  const hasFrame = hasFirstFrame || status === 'readyToPlay';
   return (
     <View style={[styles.video, style]}>
       <VideoView
         player={player}
         nativeControls={useNativeControls}
         contentFit={contentFit}
-        onFirstFrameRender={() => setHasFrame(true)}
+        onFirstFrameRender={() => setHasFirstFrame(true)}
         style={styles.player}
       />
       {poster && !hasFrame && (

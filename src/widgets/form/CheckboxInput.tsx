@@ -1,6 +1,7 @@
-import { useState } from 'react';
-import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { colors, gap, radius } from '../../runtime/looks';
+import { use, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useCtrans } from '../../net/translations';
+import { colors, gap, radius, useAccent } from '../../runtime/looks';
 import {
   ViewForItem,
   ZorbelcModal,
@@ -13,6 +14,7 @@ import { TOUCH_HEIGHT } from '../base/touchHeight';
 import { widgetStyles } from '../base/widgetStyles';
 import { fillSvgColor } from '../Checkbox';
 import type { Choice } from '../ChoiceSelect';
+import { FieldLabel } from '../FieldRow';
 import { PickerText } from '../PickerText';
 import { SafeAreaSpacer } from '../SafeAreaSpacer';
 import { namesOfChoices } from './customForm';
@@ -53,6 +55,9 @@ export function CheckboxInput(props: CheckboxInputProps) {
   const { choices, value, placeholder, valueTextStyle, onToggle } = props;
   const { trueXml = TICKED, falseXml = UNTICKED, fillColor = colors.accent, imageWidth = 13, imageHeight = 13 } = props;
   const { styles, pm } = useStyles();
+  const { t } = useCtrans();
+  const title = use(FieldLabel);
+  const accent = useAccent();
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
@@ -66,6 +71,14 @@ export function CheckboxInput(props: CheckboxInputProps) {
       </ZorbelcView>
       <ZorbelcModal value={isOpen} appendKeyboardHeight onValueChange={setIsOpen}>
         <View style={styles.sheet}>
+          <View style={styles.head}>
+            <ZorbelcText numberOfLines={1} accessibilityRole="header" style={styles.title}>
+              {title}
+            </ZorbelcText>
+            <ZorbelcView style={styles.done} onClick={() => setIsOpen(false)}>
+              <ZorbelcText style={[styles.doneText, { color: accent }]}>{t('确定')}</ZorbelcText>
+            </ZorbelcView>
+          </View>
           <ZorbelcScrollView type="custom" scrollY showScrollbar={false} style={styles.list}>
             {choices.map((choice, index) => {
               const isTicked = Boolean(value?.includes(choice.key));
@@ -104,6 +117,18 @@ const useStyles = widgetStyles((pm) => ({
     borderTopRightRadius: pm(radius.small),
     backgroundColor: colors.white,
   },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: pm(gap.md),
+    marginBottom: pm(gap.xs),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.divider,
+  },
+  title: { flexShrink: 1, fontSize: pm(13), fontWeight: 'bold', color: colors.text },
+  done: { minHeight: pm(TOUCH_HEIGHT), justifyContent: 'center', paddingHorizontal: pm(gap.sm) },
+  doneText: { fontSize: pm(13), fontWeight: 'bold' },
   list: { width: pm(300), height: pm(200) },
   choice: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.sm), minHeight: pm(TOUCH_HEIGHT) },
   name: { flexShrink: 1, fontSize: pm(13), color: colors.text },

@@ -1,9 +1,11 @@
-import type { ComponentType } from 'react';
+import { useState, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { useCtrans } from '../../net/translations';
+import { toLocalTimeText } from '../../runtime/dateformat';
 import { qiniu } from '../../runtime/filters';
 import { gap } from '../../runtime/looks';
-import { Image, ViewForItem, ZorbelcInput } from '../../runtime/views';
+import { Image, ViewForItem, ZorbelcInput, ZorbelcPicker } from '../../runtime/views';
+import { getDatePart, getTimePart } from '../base/dateTimeText';
 import { TOUCH_HEIGHT } from '../base/touchHeight';
 import { useNewestValue } from '../base/useNewestValue';
 import { numberOrText } from '../base/values';
@@ -54,9 +56,15 @@ const TextAnswer = ({ field, answer, look, onAnswer }: InputProps<string | numbe
   );
 };
 
-/** The switch stands at the side where the form's texts do. */
-const BoolAnswer = ({ answer, look, onAnswer }: InputProps) => (
+/** What is no text stands at the side where the form's texts do. */
+const AtTextSide = ({ look, children }: { look: InputLook; children: ReactNode }) => (
   <View style={StyleSheet.flatten(look.valueInputStyle)?.textAlign === 'right' && { alignItems: 'flex-end' }}>
+    {children}
+  </View>
+);
+
+const BoolAnswer = ({ answer, look, onAnswer }: InputProps) => (
+  <AtTextSide look={look}>
     <SwitchTrack
       isOn={Boolean(answer)}
       bgColor={look.bgColor}
@@ -64,35 +72,39 @@ const BoolAnswer = ({ answer, look, onAnswer }: InputProps) => (
       knob={{ size: 18, top: 1 }}
       onToggle={onAnswer}
     />
-  </View>
+  </AtTextSide>
 );
 
 const ImageAnswer = ({ answer, look, onAnswer }: InputProps<string>) => {
   const { styles } = useStyles();
   const { t } = useCtrans();
   return (
-    <ZorbelcUpload accept="ImagePicker:Images" onChange={({ detail }) => onAnswer(detail)}>
-      <View style={styles.row}>
-        {answer ? <Image src={qiniu(answer, 'e,100,100')} style={styles.picture} /> : null}
-        <PickerText
-          text={answer ? t('已上传') : ''}
-          placeholder={look.placeholder}
-          valueInputStyle={look.valueTextStyle}
-        />
-      </View>
-    </ZorbelcUpload>
+    <AtTextSide look={look}>
+      <ZorbelcUpload accept="ImagePicker:Images" onChange={({ detail }) => onAnswer(detail)}>
+        <View style={styles.row}>
+          {answer ? <Image src={qiniu(answer, 'e,100,100')} style={styles.picture} /> : null}
+          <PickerText
+            text={answer ? t('已上传') : ''}
+            placeholder={t('选择图片')}
+            valueInputStyle={look.valueTextStyle}
+          />
+        </View>
+      </ZorbelcUpload>
+    </AtTextSide>
   );
 };
 
 const ImagesAnswer = ({ answer, look, onAnswer }: InputProps<ImageEntry[]>) => {
   const { t } = useCtrans();
   return (
-    <ImageListInput
-      value={answer}
-      placeholder={t('选择图片')}
-      valueInputStyle={look.valueTextStyle}
-      onChange={onAnswer}
-    />
+    <AtTextSide look={look}>
+      <ImageListInput
+        value={answer}
+        placeholder={t('选择图片')}
+        valueInputStyle={look.valueTextStyle}
+        onChange={onAnswer}
+      />
+    </AtTextSide>
   );
 };
 
@@ -119,15 +131,37 @@ const CheckboxAnswer = ({ field, answer, look, onAnswer }: InputProps<string[]>)
   ) : null;
 
 const DateTimeAnswer = ({ answer, look, onAnswer }: InputProps<string>) => (
-  <DateTimePickers
-    value={answer}
-    gapWidth={look.gapWidth}
-    placeholder={look.placeholder}
-    pickerStyle={look.pickerStyle}
-    valueInputStyle={look.valueTextStyle}
-    onPick={onAnswer}
-  />
+  <AtTextSide look={look}>
+    <DateTimePickers
+      value={answer}
+      gapWidth={look.gapWidth}
+      placeholder={look.placeholder}
+      pickerStyle={look.pickerStyle}
+      valueInputStyle={look.valueTextStyle}
+      onPick={onAnswer}
+    />
+  </AtTextSide>
 );
+
+/** A date alone, or a time alone. */
+const MomentAnswer = ({ field, answer, look, onAnswer }: InputProps<string>) => {
+  const mode = field.type === 'time' ? 'time' : 'date';
+  const [now] = useState(toLocalTimeText);
+  return (
+    <ZorbelcPicker
+      mode={mode}
+      value={answer || (mode === 'time' ? getTimePart(now) : getDatePart(now))}
+      onChange={({ detail }) => onAnswer(detail.value)}
+    >
+      <PickerText
+        text={answer ?? ''}
+        placeholder={look.placeholder}
+        pickerStyle={look.pickerStyle}
+        valueInputStyle={look.valueTextStyle}
+      />
+    </ZorbelcPicker>
+  );
+};
 
 /** The field's type tells what its answer is. A field of any other type shows only its label. */
 const inputs: Record<string, ComponentType<InputProps<never>>> = {
@@ -142,6 +176,8 @@ const inputs: Record<string, ComponentType<InputProps<never>>> = {
   radio: ChoiceAnswer,
   checkbox: CheckboxAnswer,
   datetime: DateTimeAnswer,
+  date: MomentAnswer,
+  time: MomentAnswer,
 };
 
 interface OrderFormProps

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import type { CustomFormValues } from './customForm';
 import { OrderForm } from './OrderForm';
@@ -47,4 +47,19 @@ test('each change tells all answers, with those that belong to no field', async 
   await fireEvent.press(screen.getByRole('checkbox', { name: '下午' }));
   await fireEvent.changeText(screen.getByLabelText('number'), '12.');
   expect(answers).toEqual({ old: 1, number: '12.', bool: true, checkbox: ['choice1'] });
+});
+
+test.each([
+  ['date', /^\d{4}-\d{2}-\d{2}$/],
+  ['time', /^\d{2}:\d{2}$/],
+])('a %s is picked, and told alone', async (type, text) => {
+  const onChange = jest.fn();
+  await render(
+    <OrderForm form={{ fields: [{ key: 'a', type, label: '上门' }] }} placeholder="请选择" onChange={onChange} />,
+  );
+  await fireEvent.press(screen.getByText('请选择'));
+  await waitFor(() => {
+    void fireEvent.press(screen.getByText('确定'));
+    expect(onChange).toHaveBeenCalledWith({ a: expect.stringMatching(text) }, expect.anything());
+  });
 });

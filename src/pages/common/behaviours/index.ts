@@ -1,3 +1,4 @@
+export { attempt } from './attempt';
 export { changeTab, type Tab } from './changeTab';
 export { firstFailure, isFilled, isMobileNumber, passesChecks, type Check } from './checks';
 export { handBack } from './handBack';

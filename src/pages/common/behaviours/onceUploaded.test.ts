@@ -38,7 +38,7 @@ test('a picture that failed is named; sent again it goes with the form', async (
   const submission = submit();
   await arrives(1);
   await submission;
-  expect([around.modals[0].content, sent]).toEqual([expect.stringMatching(/^营业执照上传失败/), ['new']]);
+  expect([around.modals[0].content, sent]).toEqual([expect.stringMatching(/^“营业执照”上传失败/), ['new']]);
 });
 
 test('a picture that failed holds the form until it is removed', async () => {

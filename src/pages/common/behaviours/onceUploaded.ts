@@ -16,7 +16,7 @@ async function haveArrived(vyk: DarurVykProxy): Promise<boolean> {
   }
   const failed = tiles.filter((tile) => tile.hasFailed());
   if (failed.length === 0) return true;
-  const names = failed.map((tile) => tile.getName()).join(vyk.t('、'));
+  const names = failed.map((tile) => `“${tile.getName()}”`).join(vyk.t('、'));
   const isSentAgain = await isConfirmed(vyk, {
     content: phrase(vyk.t, '${t1}上传失败。请重新上传，或点按图片将其移除', names),
     cancelText: '返回修改',

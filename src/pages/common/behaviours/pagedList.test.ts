@@ -88,7 +88,7 @@ test('a later show renews all loaded rows and the end, and keeps those that are 
   expect(page.state).toMatchObject({ items: shown, isWaiting: false });
   await showing;
   expect(page.asked()).toEqual(['0+2', '2+2', '0+4']);
-  expect(page.state).toMatchObject({ items: rows, reachBottom: false, query: { limit: 2, offset: 2 } });
+  expect(page.state).toMatchObject({ items: rows, reachBottom: false, query: { limit: 2, offset: 2 }, returns: 0 });
   expect(page.state.items.map((row) => shown.includes(row))).toEqual([false, true, true, false]);
 });
 
@@ -195,6 +195,18 @@ test('a logout takes the rows with it, and a guest gets no list by any way', asy
   await page.more();
   await page.fire('refresh');
   expect([page.ids(), page.asked(), page.opened]).toEqual([[], ['0+2'], ['feature-login', 'feature-login']]);
+});
+
+test('a guest who logs in finds the list where it was, renewed', async () => {
+  const page = openList(pagesOf([one, two, three]), { before: async () => {} });
+  page.isLoggedIn = false;
+  await page.show();
+  await page.more();
+  page.isLoggedIn = true;
+  const shown = page.show();
+  expect(page.ids()).toEqual([1, 2, 3]);
+  await shown;
+  expect([page.ids(), page.asked()]).toEqual([[1, 2, 3], ['0+2', '2+2', '0+4']]);
 });
 
 test('no list is asked for until what comes before has loaded; what is beside it fails alone', async () => {

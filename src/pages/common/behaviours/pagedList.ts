@@ -27,6 +27,8 @@ export interface PagedState<Row extends object = object> {
   /** The first rows could not be had or, under rows, the further page. */
   hasFailed: boolean;
   refresherTriggered: boolean;
+  /** Counts the returns to the first page; with each the list goes back to its top. */
+  returns: number;
 }
 
 export const pagedState = <Row extends object>(limit: number): PagedState<Row> => ({
@@ -38,6 +40,7 @@ export const pagedState = <Row extends object>(limit: number): PagedState<Row> =
   isGrowing: false,
   hasFailed: false,
   refresherTriggered: false,
+  returns: 0,
 });
 
 type RowOf<State extends PagedState> = State['items'][number];
@@ -93,11 +96,14 @@ export function pagedList<State extends PagedState, Name extends string = never,
   /** No rows are asked for until `before` has gone through for this user: their filter may be missing. */
   let admitted: { user: unknown } | null = null;
   let admissions = 0;
+  /** Whose rows are shown. A guest who logs in keeps their place: the rows are renewed where they stand. */
+  let owner: unknown;
 
   const isAdmitted = () => !(needsLogin || before) || (admitted !== null && admitted.user === vyk.getLoginSiteuserId());
 
-  const questionOf = (state: State) =>
-    JSON.stringify([vyk.getLoginSiteuserId(), 'activeTab' in state && state.activeTab, kwargs?.(state)]);
+  const isOwnerGone = () => owner !== undefined && owner !== vyk.getLoginSiteuserId();
+
+  const questionOf = (state: State) => JSON.stringify(['activeTab' in state && state.activeTab, kwargs?.(state)]);
 
   function clear({ commit }: ListContext) {
     running = null;
@@ -161,6 +167,7 @@ export function pagedList<State extends PagedState, Name extends string = never,
   function start(context: Context, load: Load): Promise<void> {
     const { state, commit }: ListContext = context;
     running = load;
+    owner = vyk.getLoginSiteuserId();
     commit('setState', {
       'state.isWaiting': state.isWaiting || (state.hasFailed && state.items.length === 0),
       'state.isGrowing': load.isFurtherPage,
@@ -174,7 +181,7 @@ export function pagedList<State extends PagedState, Name extends string = never,
   async function loadFromTop(context: Context, lastOffset: number): Promise<void> {
     if (!isAdmitted()) return admissions > 0 ? undefined : onShow(context);
     const question = questionOf(context.state);
-    const isNew = question !== shownQuestion;
+    const isNew = question !== shownQuestion || isOwnerGone();
     if (isNew) clear(context);
     shownQuestion = question;
     return start(context, { isFurtherPage: false, lastOffset: isNew ? 0 : lastOffset });
@@ -184,12 +191,16 @@ export function pagedList<State extends PagedState, Name extends string = never,
   const loadItems = (context: Context) => loadFromTop(context, running?.lastOffset ?? context.state.query.offset);
 
   /** Goes back to the first page. */
-  const refresh = (context: Context) => loadFromTop(context, 0);
+  function refresh(context: Context): Promise<void> {
+    const { state, commit }: ListContext = context;
+    commit('setState', { 'state.returns': state.returns + 1 });
+    return loadFromTop(context, 0);
+  }
 
   async function admit(context: Context): Promise<boolean> {
     const user = vyk.getLoginSiteuserId();
     const { hasFailed, items } = context.state;
-    if (!isAdmitted() || (hasFailed && items.length === 0)) clear(context);
+    if (isOwnerGone() || (hasFailed && items.length === 0)) clear(context);
     admissions += 1;
     try {
       const mayLoad = (!needsLogin || (await vyk.app.wxLogin())) && (await before?.(context)) !== false;
@@ -212,7 +223,7 @@ export function pagedList<State extends PagedState, Name extends string = never,
     // The end is told only once, so it waits for a renewal rather than being dropped.
     while (running && !running.isFurtherPage) await running.ended;
     if (running || state.reachBottom || state.isWaiting) return;
-    if (questionOf(state) !== shownQuestion) return refresh(context);
+    if (questionOf(state) !== shownQuestion || isOwnerGone()) return refresh(context);
     if (state.hasFailed && state.items.length === 0) return;
     return start(context, { isFurtherPage: true, lastOffset: state.query.offset + state.query.limit });
   }

@@ -1,6 +1,8 @@
 import { heldReplies, openProxy } from '../testing';
+import { MAY_BE_DONE } from './attempt';
+import { isGranted } from './isGranted';
 import { wait } from './running';
-import { MAY_BE_DONE, write, type WriteSteps } from './write';
+import { write, type WriteSteps } from './write';
 
 function remove(reply: unknown, steps: Partial<WriteSteps> = {}, { confirms = true } = {}) {
   const page = openProxy({ replies: { 'qorpiao_web.delete': () => reply }, confirms });
@@ -87,4 +89,10 @@ test('only a slow write shows that it is under way', async () => {
   await result;
   expect(page).toMatchObject({ isLoading: false, toast: '删除成功' });
   jest.useRealTimers();
+});
+
+test('a dead network is told in words, not by its address', () => {
+  const page = openProxy();
+  expect(isGranted(page.vyk, { status: 'error', message: '网络错误: http://x TypeError' })).toBe(false);
+  expect(page.said).toEqual([`提示: ${MAY_BE_DONE}`]);
 });

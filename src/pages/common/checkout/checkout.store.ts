@@ -2,13 +2,13 @@ import type { Translate } from '../../../net/translations';
 import type { PageProps } from '../../../runtime/definePage';
 import { phrase } from '../../../runtime/phrase';
 import type { DarurVykProxy } from '../../../runtime/proxy';
-import type { Success } from '../../../runtime/refusal';
 import { defineStore, type StoreContext } from '../../../runtime/store';
-import { onceAtATime, onceUploaded, passesChecks, together, whileLoading, write, type Check } from '../behaviours';
+import { onceAtATime, onceUploaded, passesChecks, together, whileLoading, type Check } from '../behaviours';
 import { logFailedLoad } from '../behaviours/running';
 import { tell } from '../products/tell';
-import { listKwargs, listRecords, loadMember } from '../records';
+import { loadMember } from '../records';
 import { createCheckoutState, hoursAfter, type CheckoutState } from './checkoutState';
+import { orderSending } from './orderSending';
 import { pickedChoices } from './pickedChoices';
 import { creditTipsOf, pointsOf } from './points';
 import { pricing } from './pricing';
@@ -38,41 +38,11 @@ function checksBeforeOrder({ config, addressbook, formData }: CheckoutState, t: 
   return [[!is_addressbook || addressbook, '请选择收货地址'], ...answers];
 }
 
-const orderOf = (state: CheckoutState) => ({
-  message: state.message,
-  formData: state.formData,
-  totalPrice: state.cartData?.totalPrice,
-  use_credit: state.cartData?.useCredit ?? 0,
-  ...(state.receipt && { receipt_uuid: state.receipt.uuid }),
-  shipment_uuid: state.shipment_uuid,
-  couponitem_uuid: state.coupon_item?.uuid ?? null,
-  addressbook_uuid: (state.config?.data?.is_addressbook && state.addressbook?.uuid) || null,
-  is_delivery_datetime: state.is_delivery_datetime,
-  delivery_end_datetime: state.delivery_end_datetime,
-  delivery_start_datetime: state.delivery_start_datetime,
-});
-
 export function checkoutStore(vyk: DarurVykProxy, kind: CheckoutKind) {
   let newestShow: Promise<unknown> = Promise.resolve();
   /** The points that "确定" has taken, until a pricing has applied or refused them. */
   let confirmedPoints: number | null = null;
-  /** What the order comes to that was sent and not answered. */
-  let unansweredPrice: number | null = null;
-
-  /** Where the goods have gone with an order that was never answered, that order is what the buyer looks for. */
-  async function openLostOrder(): Promise<boolean> {
-    if (unansweredPrice === null) return false;
-    const filters = { data__type: kind.orderType, data__price: unansweredPrice };
-    const [order] = await listRecords(vyk, 'qororder_user.list', listKwargs({ limit: 1, filters, order_by: ['-id'] }));
-    if (order) openPayment(order.uuid);
-    return order !== undefined;
-  }
-
-  function openPayment(order_uuid: string | undefined) {
-    vyk.showToast({ title: '提交成功', icon: 'success', duration: 1500 });
-    vyk.app.goToPappUrl('qororder_payment', { order_uuid }, { redirectTo: true });
-  }
-
+  const { send, openLostOrder } = orderSending(vyk, kind);
   const { price, isPriced } = pricing(vyk, {
     method: `${kind.methods}.get_checkout_data`,
     pointsFor: ({ cartData }) => confirmedPoints ?? cartData?.useCredit ?? 0,
@@ -158,17 +128,7 @@ export function checkoutStore(vyk: DarurVykProxy, kind: CheckoutKind) {
         !passesChecks(vyk, checksBeforeOrder(state, vyk.t))
       )
         return;
-      unansweredPrice = state.cartData.totalPrice ?? 0;
-      await write<Success & { order?: { uuid?: string } }>(vyk, {
-        loading: {},
-        send: () => vyk.app.run(`${kind.methods}.submit`, { ...own, ...orderOf(state) }),
-        isDone: ({ order }) => order?.uuid,
-        onRefused: (message) =>
-          vyk.alert('提示', message ? vyk.t('提交失败：') + vyk.t(message) : '订单提交失败请重试'),
-        reload: () => context.dispatch('loadDataRefreshPrice'),
-        next: ({ order }) => openPayment(order?.uuid),
-      });
-      unansweredPrice = null;
+      await send(context, own);
     }),
   });
 }

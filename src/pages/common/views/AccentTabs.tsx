@@ -1,3 +1,5 @@
+import { SOURCE_LANG } from '../../../net/language';
+import { useCtrans } from '../../../net/translations';
 import { colors, makeStyles, useAccent } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { TabBar, type TabBarProps } from '../../../widgets/TabBar';
@@ -12,13 +14,14 @@ export function AccentTabs<Id extends string | number>({
   background = colors.white,
   ...rest
 }: AccentTabsProps<Id>) {
-  const { pm, t } = usePage();
+  const { pm } = usePage();
+  const { t, lang } = useCtrans();
   const accent = useAccent();
   const styles = stylesFor(pm);
   return (
     <TabBar
       tabs={tabs.map(({ id, name }) => ({ id, name: t(name) }))}
-      isSizedByName={tabs.some(({ name }) => t(name) !== name)}
+      isSizedByName={lang !== SOURCE_LANG}
       containerStyle={{ backgroundColor: background }}
       textStyle={styles.text}
       activeTextStyle={{ color: accent, fontWeight: 'bold' }}

@@ -31,7 +31,7 @@ interface PagedListProps<Row extends object> extends Layout<Row> {
 /** A paged list in all its states. It scrolls by itself: put it into a `Page` with `scrolls={false}`. */
 export function PagedList<Row extends object>(props: PagedListProps<Row>) {
   const { list, rowHeight, header, empty = '暂无数据', endText, onRefresh, onEnd, onRetry, ...layout } = props;
-  const { items, isWaiting, isGrowing, hasFailed, reachBottom, refresherTriggered } = list;
+  const { items, isWaiting, isGrowing, hasFailed, reachBottom, refresherTriggered, returns } = list;
   const { pm } = usePage();
   const styles = stylesFor(pm);
 
@@ -54,6 +54,7 @@ export function PagedList<Row extends object>(props: PagedListProps<Row>) {
       header={header}
       empty={notice}
       footer={items.length > 0 ? end : null}
+      returns={returns}
       refresherEnabled={Boolean(onRefresh)}
       refresherTriggered={refresherTriggered}
       onRefresherRefresh={onRefresh}

@@ -6,7 +6,7 @@ import { NoteCard } from '../NoteCard';
 import { applicationStore, formOf, type ApplicationProps } from './application.store';
 import { StandingPage } from './StandingPage';
 
-function Application({ state, on, pm }: ApplicationProps) {
+function Application({ state, on, t, pm }: ApplicationProps) {
   const form = formOf(state.settings);
   const { submit, ...rowStyles } = stylesFor(pm);
   return (
@@ -17,7 +17,7 @@ function Application({ state, on, pm }: ApplicationProps) {
           <OrderForm
             form={form}
             value={state.formData}
-            placeholder="请输入"
+            placeholder={t('请输入')}
             bgColor={colors.disabled}
             activeBgColor={colors.skyBlue}
             fillColor={colors.blue}

@@ -13,12 +13,12 @@ import type { FormKind, FormRow } from './formKind';
 const LINE_GREY = '#e5e5e5';
 
 /** One row of a form: it shows its field of `formData` and writes into it. */
-export function FormField({ row, kind, state, on, pm }: AdminFormProps & { kind: FormKind; row: FormRow }) {
+export function FormField({ row, kind, state, on, t, pm }: AdminFormProps & { kind: FormKind; row: FormRow }) {
   const styles = stylesFor(pm);
   const value = state.formData?.[row.field];
   const field = {
     mode: state.mode,
-    label: row.label,
+    label: t(row.label),
     containerStyle: styles.row,
     labelStyle: styles.label,
     valueStyle: styles.value,
@@ -27,10 +27,10 @@ export function FormField({ row, kind, state, on, pm }: AdminFormProps & { kind:
   const typed = {
     ...field,
     value: value as string | number | null,
-    placeholder: '请输入',
+    placeholder: t('请输入'),
     placeholderTextColor: colors.textMuted,
   };
-  const picked = { ...field, value: value as string | null, placeholder: '请选择' };
+  const picked = { ...field, value: value as string | null, placeholder: t('请选择') };
 
   switch (row.widget) {
     case 'text':
@@ -51,7 +51,12 @@ export function FormField({ row, kind, state, on, pm }: AdminFormProps & { kind:
     case 'dateTime':
       return <DateTimeField {...picked} start="1970-01-01" end="2030-01-01" gapWidth={10} />;
     case 'choice':
-      return <ChoiceSelect {...picked} choices={choicesOf(state.pappConfig, kind.table, row.field)} />;
+      return (
+        <ChoiceSelect
+          {...picked}
+          choices={choicesOf(state.pappConfig, kind.table, row.field).map(({ key, name }) => ({ key, name: t(name) }))}
+        />
+      );
     case 'remote':
       return <RemoteSelect {...picked} {...remoteSourceOf(row.table)} />;
     case 'remoteMulti':

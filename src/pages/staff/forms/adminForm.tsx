@@ -10,7 +10,7 @@ import type { FormKind } from './formKind';
 
 function titleOf({ state: { formData, item, currentNavBarTitle: word }, t }: AdminFormProps): string {
   if (!formData) return '';
-  return item ? `${t(`编辑${word}`)}: ${item.id}` : `新建${word}`;
+  return item ? `${t(`编辑${word}`)}: ${item.id}` : t(`新建${word}`);
 }
 
 function SaveBar({ on, t, pm }: AdminFormProps) {

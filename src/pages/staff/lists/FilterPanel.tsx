@@ -12,11 +12,11 @@ const MASK = '#00000050';
 
 type Props = AdminListProps & { kind: ListKind };
 
-function Filter({ row, kind, state, on, pm }: Props & { row: FilterRow }) {
+function Filter({ row, kind, state, on, t, pm }: Props & { row: FilterRow }) {
   const styles = stylesFor(pm);
   const key = `data__${row.field}`;
   const filter = {
-    label: row.label,
+    label: t(row.label),
     value: state.filters[key],
     labelTextStyle: styles.label,
     valueStyle: styles.value,

@@ -43,12 +43,13 @@ function Toolbar({ state, on, t, pm }: AdminListProps) {
         viewStyle={styles.control}
         onClick={on('VykappCloud2:click:resetOrderBy:')}
       >
-        <ZorbelcText style={[styles.caption, isDefaultOrder && styles.lit]}>综合排序</ZorbelcText>
+        <ZorbelcText style={[styles.caption, isDefaultOrder && styles.lit]}>{t('综合排序')}</ZorbelcText>
       </ZorbelcView>
-      {sorts.map(({ control, ...sort }) => (
+      {sorts.map(({ control, field, label }) => (
         <SortToggle
           key={control}
-          {...sort}
+          field={field}
+          label={t(label)}
           value={state.orderBy}
           color={colors.blue}
           textStyle={styles.caption}

@@ -82,7 +82,7 @@ export const adminListStore = (kind: ListKind) => (vyk: DarurVykProxy) =>
         send: () => vyk.app.run(`${kind.table}_admin.delete`, { id: row.id }),
         fallback: '删除失败！',
         success: '删除成功',
-        reload: () => dispatch('refresh'),
+        reload: () => dispatch('loadItems'),
       });
     }),
   });

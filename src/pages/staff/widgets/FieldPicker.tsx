@@ -12,13 +12,14 @@ interface FieldPickerProps {
 }
 
 /** Chooses the field that a search looks into. The designer's `Zorbelc184192`. */
-export function FieldPicker({ range, value, onChange }: FieldPickerProps) {
-  const { pm } = usePage();
+export function FieldPicker({ range: searchRange, value, onChange }: FieldPickerProps) {
+  const { pm, t } = usePage();
+  const range = searchRange.map(({ label, value: field }) => ({ label: t(label), value: field }));
   const styles = stylesFor(pm);
   return (
     <EntryPicker range={range} value={value} onPick={onChange}>
       <View style={styles.picker}>
-        <ZorbelcText style={styles.text}>{findIndexDisplay(range, value, '请选择')}</ZorbelcText>
+        <ZorbelcText style={styles.text}>{findIndexDisplay(range, value, t('请选择'))}</ZorbelcText>
         <ChevronDown size={pm(16)} color={colors.textSecondary} strokeWidth={1.5} />
       </View>
     </EntryPicker>

@@ -1,3 +1,4 @@
+import { usePage } from '../../../runtime/pageContext';
 import { useRemoteEntries, type RemoteSource } from '../../../widgets/base/useRemoteEntries';
 import { SelectField, type SelectFieldProps } from '../../../widgets/SelectField';
 
@@ -6,11 +7,12 @@ interface RemotePickerProps extends SelectFieldProps, RemoteSource {
   onChange: (value: string | undefined) => void;
 }
 
-const all = { value: '_all', label: '全部' };
+const ALL = '_all';
 
 /** One record of a backend list, or any. The designer's `Zorbelc184392`. */
 export function RemotePicker(props: RemotePickerProps) {
   const { entries, retryIfFailed } = useRemoteEntries(props);
+  const all = { value: ALL, label: usePage().t('全部') };
   return (
     <SelectField
       {...props}
@@ -20,7 +22,7 @@ export function RemotePicker(props: RemotePickerProps) {
       hasArrow
       range={entries ? [all, ...entries] : []}
       onOpen={retryIfFailed}
-      onPick={(value) => props.onChange(value === all.value ? undefined : value)}
+      onPick={(value) => props.onChange(value === ALL ? undefined : value)}
     />
   );
 }

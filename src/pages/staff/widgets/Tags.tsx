@@ -13,7 +13,7 @@ interface TagsProps extends FieldRowProps {
 }
 
 function Tags({ choices, activeKey, onPick, ...row }: TagsProps) {
-  const { pm } = usePage();
+  const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (
     <FieldRow {...row}>
@@ -28,7 +28,7 @@ function Tags({ choices, activeKey, onPick, ...row }: TagsProps) {
             onClick={() => onPick(key)}
           >
             <ZorbelcText numberOfLines={1} style={[styles.text, key === activeKey && styles.activeText]}>
-              {name}
+              {t(name)}
             </ZorbelcText>
           </ZorbelcView>
         ))}

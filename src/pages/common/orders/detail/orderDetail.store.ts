@@ -7,6 +7,7 @@ import type { DarurVykProxy } from '../../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../../runtime/store';
 import { goToHref } from '../../account/goToHref';
 import {
+  attempt,
   isConfirmed,
   isRefusal,
   loadState,
@@ -125,9 +126,10 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
     goPay: onceAtATime(async ({ state: { item } }: Context) => {
       let order_uuid = item?.uuid;
       if (item?.data.payment_code === 'MONEY_WXPAY') {
-        const reply = await vyk.app.run<RecordReply<OrderData>>('qororder_user.get_topay_child_order', {
-          parent_order_uuid: item.uuid,
-        });
+        const kwargs = { parent_order_uuid: item.uuid };
+        const reply = await attempt(vyk, () =>
+          vyk.app.run<RecordReply<OrderData>>('qororder_user.get_topay_child_order', kwargs),
+        );
         if (isRefusal(reply) || !reply.object) return vyk.alert('提示', '订单无需支付，请刷新页面');
         order_uuid = reply.object.uuid;
       }

@@ -1,0 +1,87 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
+import type { Locator, Page } from 'playwright-core';
+import { addressTable } from '../backend/features/addresses/tables.ts';
+import { carOrderTable, reservationTable } from '../backend/features/carOrders/tables.ts';
+import { couponTable } from '../backend/features/coupons/tables.ts';
+import { keptCarTable } from '../backend/features/favourites/tables.ts';
+import { signUpTable } from '../backend/features/offers/tables.ts';
+import { button, startApp } from './app.ts';
+import { eventually } from './eventually.ts';
+
+const app = await startApp();
+after(() => app.close());
+
+/** A finger whose taps come 0.2 s apart by the browser's clock, however long the machine takes in between. */
+async function doubleTapper(page: Page) {
+  const devtools = await page.context().newCDPSession(page);
+  let timestamp = Date.now() / 1000;
+  return async (control: Locator) => {
+    await control.scrollIntoViewIfNeeded();
+    const { x, y, width, height } = (await control.boundingBox())!;
+    const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
+    timestamp += 0.2;
+    await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp });
+    await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
+  };
+}
+
+const { records } = app.backend;
+const counts = () => ({
+  addresses: records.count(addressTable),
+  bookings: records.count(reservationTable),
+  cancelledBookings: records.count(reservationTable, { status: 'key_1' }),
+  cancelledOrders: records.count(carOrderTable, { order_status: 'key_4' }),
+  coupons: records.count(couponTable),
+  favourites: records.count(keptCarTable),
+  signUps: records.count(signUpTable),
+});
+
+test('the second half of a double tap does nothing to what the first has brought', async (context) => {
+  const cases: { at: string; first: string; brings: string; writes?: Partial<ReturnType<typeof counts>> }[] = [
+    { at: 'qoraddress_list', first: '删除', brings: '确定' },
+    { at: 'buy_car_order', first: '取消订单', brings: '确定' },
+    { at: 'qorcharge_charge', first: '立即充值', brings: '确定' },
+    { at: 'qorprod_detail', first: '立即购买', brings: '确定' },
+    { at: 'car_detail', first: '立即订购', brings: '确认预约' },
+    { at: 'driving', first: '立即报名', brings: '提交报名信息' },
+    { at: 'qororder_orderdetail.unpaid', first: '立即付款', brings: '立即支付' },
+    { at: 'page4', first: '取消收藏', brings: '取消收藏', writes: { favourites: -1 } },
+    { at: 'qorcoupon_list', first: '领取', brings: '领取', writes: { coupons: 1 } },
+    { at: 'reservation', first: '取消预约', brings: '删除记录', writes: { cancelledBookings: 1 } },
+  ];
+  for (const { at, first, brings, writes = {} } of cases) {
+    await context.test(`${first}, ${brings}`, async () => {
+      const before = counts();
+      const expected = Object.fromEntries(
+        Object.entries(before).map(([name, count]) => [name, count + (writes[name as keyof typeof before] ?? 0)]),
+      );
+      const { page } = await app.visit(at);
+      const tap = await doubleTapper(page);
+      const second = button(page, brings).first();
+      await tap(button(page, first).first());
+      await second.waitFor();
+      await eventually(async () => ({ ...counts() }), expected as typeof before);
+      // What it brings comes to rest.
+      await setTimeout(600);
+      await tap(second);
+      await setTimeout(600);
+      assert.deepEqual([counts(), await second.isVisible()], [expected, true]);
+      await page.context().close();
+    });
+  }
+});
+
+test('a stepper takes quick taps', async () => {
+  const { page } = await app.visit('qorprod_detail');
+  await button(page, '立即购买').click();
+  const more = button(page, '增加');
+  await more.waitFor();
+  await setTimeout(600);
+  const tap = await doubleTapper(page);
+  await tap(more);
+  await tap(more);
+  const quantity = page.getByRole('textbox', { name: '数量' }).filter({ visible: true });
+  await eventually(() => quantity.inputValue(), '3');
+});

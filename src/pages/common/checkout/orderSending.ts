@@ -1,0 +1,73 @@
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import type { Success } from '../../../runtime/refusal';
+import type { StoreContext } from '../../../runtime/store';
+import { write } from '../behaviours';
+import { listKwargs, listRecords } from '../records';
+import type { CheckoutState } from './checkoutState';
+
+/**
+ * The global local that holds the order on its way to the backend, as a promise of its end. Whoever goes back to the
+ * cart meanwhile finds lines there that the order then takes along.
+ */
+export const ORDER_UNDER_WAY = 'qorprod:orderUnderWay';
+
+const orderOf = (state: CheckoutState) => ({
+  message: state.message,
+  formData: state.formData,
+  totalPrice: state.cartData?.totalPrice,
+  use_credit: state.cartData?.useCredit ?? 0,
+  ...(state.receipt && { receipt_uuid: state.receipt.uuid }),
+  shipment_uuid: state.shipment_uuid,
+  couponitem_uuid: state.coupon_item?.uuid ?? null,
+  addressbook_uuid: (state.config?.data?.is_addressbook && state.addressbook?.uuid) || null,
+  is_delivery_datetime: state.is_delivery_datetime,
+  delivery_end_datetime: state.delivery_end_datetime,
+  delivery_start_datetime: state.delivery_start_datetime,
+});
+
+interface OrderSource {
+  /** The backend's class with "submit". */
+  methods: string;
+  /** The type of the orders that it makes. */
+  orderType: string;
+}
+
+/** Sends the order, and finds one whose answer was lost. */
+export function orderSending(vyk: DarurVykProxy, { methods, orderType }: OrderSource) {
+  /** What the order comes to that was sent and not answered. */
+  let unansweredPrice: number | null = null;
+
+  /** Where the goods have gone with an order that was never answered, that order is what the buyer looks for. */
+  async function openLostOrder(): Promise<boolean> {
+    if (unansweredPrice === null) return false;
+    const filters = { data__type: orderType, data__price: unansweredPrice };
+    const [order] = await listRecords(vyk, 'qororder_user.list', listKwargs({ limit: 1, filters, order_by: ['-id'] }));
+    if (order) openPayment(order.uuid);
+    return order !== undefined;
+  }
+
+  function openPayment(order_uuid: string | undefined) {
+    vyk.showToast({ title: '提交成功', icon: 'success', duration: 1500 });
+    vyk.app.goToPappUrl('qororder_payment', { order_uuid }, { redirectTo: true });
+  }
+
+  /** `own` goes with the order. */
+  async function send({ state, dispatch }: StoreContext<CheckoutState, 'loadDataRefreshPrice'>, own: object) {
+    unansweredPrice = state.cartData?.totalPrice ?? 0;
+    const sent = write<Success & { order?: { uuid?: string } }>(vyk, {
+      loading: {},
+      send: () => vyk.app.run(`${methods}.submit`, { ...own, ...orderOf(state) }),
+      isDone: ({ order }) => order?.uuid,
+      onRefused: (message) => vyk.alert('提示', message ? vyk.t('提交失败：') + vyk.t(message) : '订单提交失败请重试'),
+      reload: () => dispatch('loadDataRefreshPrice'),
+      next: ({ order }) => openPayment(order?.uuid),
+    });
+    const end = sent.catch(() => {});
+    vyk.setGlobalLocals(ORDER_UNDER_WAY, end);
+    void end.then(() => vyk.setGlobalLocals(ORDER_UNDER_WAY, undefined));
+    await sent;
+    unansweredPrice = null;
+  }
+
+  return { send, openLostOrder };
+}
