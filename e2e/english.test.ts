@@ -130,7 +130,7 @@ async function buyFloorMats(page: Page) {
   await button(page, 'Save').click();
   await answer(page, 'Enter the recipient’s name');
   await backTo(page, 'Make default');
-  await tap(page, /阳光小区/, 'Choose a coupon', /立减5元/);
+  await tap(page, /阳光小区/, 'Choose a coupon', '无门槛券');
   await button(page, /^Points \(/).click();
   await field(page, 'Points').fill('1');
   await button(page, 'OK').click();
