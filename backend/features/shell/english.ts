@@ -118,7 +118,7 @@ export const english = {
   隐私协议: 'Privacy policy',
 
   已选择: 'Chosen: ',
-  '未选择，请重新选择': 'none yet, please choose',
+  '未选择，请重新选择': 'None yet, please choose',
   '登录后可享受低价买车、卖车服务~': 'Log in to buy and sell for less',
   加载失败: 'Couldn’t load',
   点击重试: 'Try again',

@@ -31,7 +31,8 @@ interface LineFormProps {
 
 /** A page on which the buyer tells the shop something about an order line, in words and pictures. */
 export function LineForm({ title, state, line, children, text, pictures, note, onRetry, onSubmit }: LineFormProps) {
-  const styles = stylesFor(usePage().pm);
+  const { pm, t } = usePage();
+  const styles = stylesFor(pm);
   return (
     <Page
       title={title}
@@ -50,7 +51,7 @@ export function LineForm({ title, state, line, children, text, pictures, note, o
         )}
         <Divider />
         {children}
-        <NativeTextarea {...text} rows={3} style={styles.text} />
+        <NativeTextarea {...text} placeholder={t(text.placeholder)} rows={3} style={styles.text} />
         <PictureTiles {...pictures} />
       </Card>
       <NoteCard {...note} />
