@@ -45,7 +45,7 @@ export const english = {
   服务人员工作台: 'Staff desk',
   前往工作台: 'Open the desk',
   优惠券: 'Coupons',
-  我的发票: 'Billing details',
+  我的发票: 'Billing',
   更多功能: 'More',
   去秒杀: 'Flash sales',
   我的秒杀: 'My deals',

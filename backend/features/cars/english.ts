@@ -193,7 +193,7 @@ export const english = {
   '2016款': '2016',
   '6挡手动': '6-speed manual',
   '5挡手动': '5-speed manual',
-  '7挡双离合': '7-speed dual clutch',
-  '8挡自动': '8-speed automatic',
+  '7挡双离合': '7-speed DCT',
+  '8挡自动': '8-speed auto',
   CVT无级变速: 'CVT',
 };
