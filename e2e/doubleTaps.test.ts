@@ -32,7 +32,7 @@ const counts = () => ({
   addresses: records.count(addressTable),
   bookings: records.count(reservationTable),
   cancelledBookings: records.count(reservationTable, { status: 'key_1' }),
-  cancelledOrders: records.count(carOrderTable, { order_status: 'key_4' }),
+  cancelledOrders: records.count(carOrderTable, { order_status: 'key_2' }),
   coupons: records.count(couponTable),
   favourites: records.count(keptCarTable),
   signUps: records.count(signUpTable),

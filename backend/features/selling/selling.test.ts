@@ -38,11 +38,7 @@ const writes: [string, (sale: Sale) => { status: string }, (keyof typeof inState
   ['asks for a refund', (sale) => update(sale, { apply_refund: true }), ['paid']],
   ['chooses how to pay', (sale) => update(sale, { payment_code: 'ALIPAY' }), ['approved', 'free']],
   ['declares the fee paid', (sale) => update(sale, { pay_service_fee: true }), ['free']],
-  [
-    'deletes the car',
-    ({ data }) => seller.attempt('user_vehicle_admin.delete', { uuid: data.user_vehicle_uuid }),
-    [],
-  ],
+  ['deletes the car', ({ data }) => seller.attempt('user_vehicle_admin.delete', { uuid: data.user_vehicle_uuid }), []],
   [
     'corrects the mileage',
     ({ data }) =>
@@ -176,7 +172,8 @@ test('a car is listed once, and can be deleted when it is sold', () => {
 
 test('what staff took off the market, staff alone put back', () => {
   const { id } = records.get(carTable, inState.listed().data.car_info_uuid!)!;
-  const set = (car_status: string, as = seller) => as.attempt('car_info_admin.update', { id, formData: { car_status } });
+  const set = (car_status: string, as = seller) =>
+    as.attempt('car_info_admin.update', { id, formData: { car_status } });
   set('key_4', staff);
   assert.equal(set('key_1').message, '该车辆已由平台下架，请联系客服');
   set('key_1', staff);

@@ -27,7 +27,7 @@ const orderOf = (state: CheckoutState) => ({
 
 interface OrderSource {
   /** The backend's class with "submit". */
-  methods: string;
+  methods: 'qorprod_order' | 'qorkill_event_order';
   /** The type of the orders that it makes. */
   orderType: string;
 }
