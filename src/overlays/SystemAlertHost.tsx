@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { Alert, AppState } from 'react-native';
 import { alertQueue, closeAlert } from '../platform/alert';
 
@@ -18,7 +18,7 @@ function useReturns(): number {
  * The system draws its alerts itself, but knows only one: a second takes the first one's place and dismisses it. One
  * that is shown while the app is in the background is lost, so the open one is shown anew at each return.
  */
-export function SystemAlertHost() {
+export function SystemAlertHost(): ReactNode {
   const [alert] = useSyncExternalStore(alertQueue.subscribe, alertQueue.get);
   const returns = useReturns();
   useEffect(() => {

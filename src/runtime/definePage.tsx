@@ -159,7 +159,8 @@ export function definePage<State extends object, Actions, Styles extends AnyStyl
   } = page;
   const slide = createSlide(template);
   const stylesFor = makeStyles<Styles>(createStyles ?? (() => ({}) as Styles));
-  const createInstance = (screen: ScreenConnection) => buildComponentVars({ slide, workflowStoreOptionsFactory, screen });
+  const createInstance = (screen: ScreenConnection) =>
+    buildComponentVars({ slide, workflowStoreOptionsFactory, screen });
   /** Kept until its screen is there, as React may begin the first drawing anew. */
   let loadedAhead: ReturnType<typeof createInstance> | undefined;
 

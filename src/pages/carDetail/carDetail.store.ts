@@ -13,6 +13,7 @@ import { listRecords } from '../common/records/listRecords';
 import { loadMember, type Member } from '../common/records/member';
 import { type Car, type DataRecord, listKwargs } from '../common/records/records';
 import { onceAtATime, together } from '../common/behaviours/running';
+import { tellFailure } from '../common/behaviours/tellFailure';
 import { planPrice, ratioOptions, stagesOptions, type PlanOption } from './pricePlan';
 
 interface Promotion {
@@ -207,7 +208,7 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
 
     收藏: ({ state, dispatch }) =>
       writeFavourite(async () => {
-        if (state.collectData === undefined) await dispatch('获取用户收藏信息');
+        if (state.collectData === undefined) await tellFailure(vyk, dispatch('获取用户收藏信息'));
         if (!state.member || state.collect) return;
         const formData = { car_info_uuid: state.car_uuid, member_uuid: state.member.uuid };
         await write(vyk, {

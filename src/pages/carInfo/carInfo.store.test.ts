@@ -47,7 +47,7 @@ test('booking takes a login, whatever has become of the car; customer service do
 test('without its member a booking stops', async () => {
   const page = openInfo({ 'qoruser_member_web.get_create_member': { status: 'error' } });
   await expect(page.store.dispatch('topage', order)).rejects.toThrow();
-  expect([page.opened, page.kwargsOf('clue_track_admin.create')]).toEqual([[], []]);
+  expect([page.opened, page.said, page.kwargsOf('clue_track_admin.create')]).toEqual([[], ['加载失败'], []]);
 });
 
 test('a tile for each flag that is set, in the order of the list', () => {

@@ -24,7 +24,7 @@ function useDevice(permission: LocationPermission, { allows = true, position = a
 let questions: unknown[];
 let answerQuestion: () => void;
 const press = (button: 'confirm' | 'cancel') => () => globalEvents.emit(`useCustomShowModal.${button}`);
-globalEvents.on('useCustomShowModal.show', (isVisible: boolean, option: object) => {
+globalEvents.on('useCustomShowModal.show', (isVisible, option) => {
   if (!isVisible) return;
   questions.push(option);
   setTimeout(() => answerQuestion());

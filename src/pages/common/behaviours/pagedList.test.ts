@@ -206,7 +206,10 @@ test('a guest who logs in finds the list where it was, renewed', async () => {
   const shown = page.show();
   expect(page.ids()).toEqual([1, 2, 3]);
   await shown;
-  expect([page.ids(), page.asked()]).toEqual([[1, 2, 3], ['0+2', '2+2', '0+4']]);
+  expect([page.ids(), page.asked()]).toEqual([
+    [1, 2, 3],
+    ['0+2', '2+2', '0+4'],
+  ]);
 });
 
 test('no list is asked for until what comes before has loaded; what is beside it fails alone', async () => {

@@ -1,6 +1,7 @@
 import { own } from '../../../config/own';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
+import { tellFailure } from '../behaviours/tellFailure';
 import type { Member } from '../records/member';
 
 /** What the buyer went on to when the sales lead was written. */
@@ -29,7 +30,7 @@ export async function passLoginGate(
   if (!(await vyk.app.wxLogin())) return false;
   if (!state.member || !state.log_on) {
     commit('setState', { 'state.log_on': true });
-    await dispatch('获取登录用户信息');
+    await tellFailure(vyk, dispatch('获取登录用户信息'));
   }
   return true;
 }

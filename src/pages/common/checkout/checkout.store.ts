@@ -8,17 +8,13 @@ import { logFailedLoad } from '../behaviours/running';
 import { tell } from '../products/tell';
 import { loadMember } from '../records';
 import { createCheckoutState, hoursAfter, type CheckoutState } from './checkoutState';
-import { orderSending } from './orderSending';
+import { orderSending, type OrderSource } from './orderSending';
 import { pickedChoices } from './pickedChoices';
 import { creditTipsOf, pointsOf } from './points';
 import { pricing } from './pricing';
 
 /** What the checkouts of goods and of a flash sale differ in. */
-interface CheckoutKind {
-  /** The backend's class with "get_checkout_data" and "submit". */
-  methods: 'qorprod_order' | 'qorkill_event_order';
-  /** The type of the orders that it makes. */
-  orderType: string;
+interface CheckoutKind extends OrderSource {
   /** Runs at every show, before the pricing. */
   onShow?: () => void;
   /** Sent with the order; null, once the user was told why, while no order can be sent. */

@@ -25,8 +25,8 @@ const orderOf = (state: CheckoutState) => ({
   delivery_start_datetime: state.delivery_start_datetime,
 });
 
-interface OrderSource {
-  /** The backend's class with "submit". */
+export interface OrderSource {
+  /** The backend's class with "get_checkout_data" and "submit". */
   methods: 'qorprod_order' | 'qorkill_event_order';
   /** The type of the orders that it makes. */
   orderType: string;

@@ -41,10 +41,10 @@ test('the text under a former search field stays in force, and the default order
 });
 
 test.each([
-  ['done', true, { status: 'success' }, ['删除成功'], 16],
-  ['refused', true, { status: 'error', message: '该车辆已有合同' }, ['提示: 该车辆已有合同'], 32],
-  ['called off', false, { status: 'success' }, [], 32],
-])('two taps on delete ask once: %s', async (_, confirms, reply, said, rowsLeft) => {
+  ['done', true, { status: 'success' }, ['删除成功'], [0, 16, 0]],
+  ['refused', true, { status: 'error', message: '该车辆已有合同' }, ['提示: 该车辆已有合同'], [0, 16]],
+  ['called off', false, { status: 'success' }, [], [0, 16]],
+])('two taps on delete ask once: %s', async (_, confirms, reply, said, offsets) => {
   const page = openCars();
   page.confirms = confirms;
   page.replies['car_info_admin.delete'] = reply;
@@ -55,5 +55,7 @@ test.each([
   expect(page.modals).toHaveLength(1);
   expect(page.kwargsOf('car_info_admin.delete')).toEqual(confirms ? [{ id: 1 }] : []);
   expect(page.said).toEqual(said);
-  expect(page.state.items).toHaveLength(rowsLeft);
+  // The rows are renewed where they stand.
+  expect(page.kwargsOf('car_info_admin.list').map(({ offset }) => offset)).toEqual(offsets);
+  expect(page.state.items).toHaveLength(32);
 });
