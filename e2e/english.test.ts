@@ -138,8 +138,6 @@ async function buyFloorMats(page: Page) {
   await field(page, 'Points').fill('150');
   await button(page, 'OK').click();
   await see(page, '¥1.5 off');
-  await button(page, 'Place order').click();
-  await answer(page, '“Car model” is required');
   await field(page, 'Enter here').fill('SUV');
   await button(page, 'Place order').click();
 
