@@ -158,18 +158,23 @@ export function installCrawler(): void {
     return new Set([...range.getClientRects()].map(({ top }) => Math.round(top))).size > 1;
   }
 
+  const CHINESE = /\p{Script=Han}/u;
+  const isUntranslated = (text: string, texts: Record<string, string>) =>
+    CHINESE.test(text) && Object.hasOwn(texts, text) && texts[text] !== text;
+
   /** Another language's words are longer than the design's. */
   async function lookAtWords(texts: Record<string, string>): Promise<void> {
+    for (const element of onTop('[aria-label], [placeholder]'))
+      for (const text of [element.ariaLabel, element.getAttribute('placeholder')])
+        if (text && isUntranslated(text, texts)) await report('untranslated', `"${text}" at ${placeOf(location.href)}`);
     const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
     for (let node = walker.nextNode() as Text | null; node; node = walker.nextNode() as Text | null) {
       const element = node.parentElement!;
       const text = node.data.trim();
       if (!text || element.matches('script, style, noscript') || !isOnTop(element)) continue;
       const place = `"${text.slice(0, 60)}" at ${placeOf(location.href)}`;
-      if (/\p{Script=Han}/u.test(text)) {
-        if (Object.hasOwn(texts, text)) await report('untranslated', place);
-        continue;
-      }
+      if (isUntranslated(text, texts)) await report('untranslated', place);
+      if (CHINESE.test(text)) continue;
       if (getComputedStyle(element).whiteSpace === 'nowrap' && element.scrollWidth > element.clientWidth + 1)
         await report('cut', place);
       for (const word of node.data.matchAll(/\p{L}{3,}/gu))
