@@ -6,6 +6,8 @@ const GLOBAL_LOCALS = new Map<string, unknown>();
 export const getGlobalLocals = <Value>(key: string) => GLOBAL_LOCALS.get(key) as Value | undefined;
 export const setGlobalLocals = (key: string, value: unknown) => void GLOBAL_LOCALS.set(key, value);
 export const clearGlobalLocals = () => GLOBAL_LOCALS.clear();
+/** What the journeys in a browser read. */
+export const allGlobalLocals = () => Object.fromEntries(GLOBAL_LOCALS);
 
 export const EVENT_TO_WEBVIEW = 'darur:toWebview';
 export const EVENT_PUSH_MESSAGE = 'darur:pushMessage';

@@ -173,4 +173,12 @@ export const english: Translations = {
   '操作错误(action295)': 'Something went wrong (action295)',
   '您购买的“${item}”已发货，请留意物流信息。': '“${item}” has shipped. You can track it in your order.',
   商家已延长付款期限: 'The store gave you more time to pay',
+  '订单 ${t1}': 'Order ${t1}',
+  '支付订单 ${t1}': 'Payment of order ${t1}',
+  '订单 ${t1} 抵扣': 'Used on order ${t1}',
+  '订单 ${t1} 取消退回': 'Order ${t1} was canceled',
+  '订单 ${t1} 售后退款': 'Refund for order ${t1}',
+  '${caption}，订单 ${t1}': '${caption}, order ${t1}',
+  '${caption}退款，订单 ${t1}': 'Refund: ${caption}, order ${t1}',
+  该订单未选择转账或现金支付: 'This order isn’t paid by transfer or in cash',
 };

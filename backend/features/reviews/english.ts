@@ -42,4 +42,13 @@ export const english = {
   手艺好: 'Skilled work',
   不用等: 'No wait',
   报价透明: 'Clear pricing',
+  描述相符: 'As described',
+  商品质量: 'Quality',
+  性价比: 'Value',
+  物流速度: 'Delivery',
+  服务态度: 'Service',
+  专业程度: 'Skill',
+  施工速度: 'Speed',
+  门店环境: 'Premises',
+  评价内容: 'Your review',
 };

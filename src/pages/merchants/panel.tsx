@@ -2,6 +2,7 @@ import Store from 'lucide-react-native/icons/store';
 import { View } from 'react-native';
 import { own } from '../../config/own';
 import { definePage } from '../../runtime/definePage';
+import { inSense } from '../../runtime/inSense';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { Button, Card, Divider, Line, Menu, MenuRow, Page } from '../common/views';
 import { merchantLook } from './merchantLook';
@@ -55,7 +56,7 @@ function Layout({ state, on, t, pm }: PanelProps) {
               )}
             </View>
             <Button
-              caption={store.state === 'open' ? '暂停营业' : '开始营业'}
+              caption={store.state === 'open' ? inSense('command', '暂停营业', t) : '开始营业'}
               size="small"
               onClick={on('State:onClick:changeState:')}
             />
