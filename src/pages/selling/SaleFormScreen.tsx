@@ -10,7 +10,7 @@ import { BottomBar, Button, Card, Page, useFieldLook, ValueRow } from '../common
 import type { PageFrameProps } from '../common/views/Page';
 import { Banner } from './Banner';
 import { FieldCard } from './FieldCard';
-import { namesOf } from './namesOf';
+import { namesOf } from '../common/cars/namesOf';
 import { PhotoSlots } from './PhotoSlots';
 import type { SaleFormProps } from './saleForm';
 
