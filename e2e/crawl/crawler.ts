@@ -135,9 +135,12 @@ export function installCrawler(): void {
 
   const onTop = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)].filter(isOnTop);
   const nameOf = (element: Element) => element.ariaLabel || element.textContent?.trim() || '';
-  /** Selects by a label of the app's own, in whichever language it shows. */
+  /** A text of the app's own in each language that may show. */
+  const wordings = (text: string) => [text, window.visitorsLanguage?.texts[text] ?? text];
   const labelled = (text: string) =>
-    [text, window.visitorsLanguage?.texts[text] ?? text].map((label) => `[aria-label="${label}"]`).join();
+    wordings(text)
+      .map((label) => `[aria-label="${label}"]`)
+      .join();
   const isTabBar = (element: Element) => element.matches('a[href^="/"]');
   /** A page's address without its parameters; the tabs share one, and differ in their name. */
   const placeOf = (address: string) => {
@@ -207,10 +210,11 @@ export function installCrawler(): void {
 
   async function look(): Promise<void> {
     const text = document.body.innerText;
-    if (text.includes(errorScreen)) await report('error screen', text.slice(text.indexOf(errorScreen)).slice(0, 600));
+    const error = wordings(errorScreen).find((words) => text.includes(words));
+    if (error) await report('error screen', text.slice(text.indexOf(error)).slice(0, 600));
     else
       for (const line of text.split('\n')) if (brokenText.test(line)) await report('broken text', line.slice(0, 200));
-    if (text.includes(notLoaded)) await report('not loaded', notLoaded);
+    if (wordings(notLoaded).some((words) => text.includes(words))) await report('not loaded', notLoaded);
     await lookAtControls();
     // A tap may have chosen another language.
     const { visitorsLanguage } = window;

@@ -356,4 +356,5 @@ export const english = {
   权限: 'Rights',
   部门名称: 'Department',
   员工身份: 'Staff role',
+  '车辆订单|one': 'Order details',
 };
