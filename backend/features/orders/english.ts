@@ -54,7 +54,7 @@ export const english: Translations = {
   积分抵扣: 'Points discount',
   使用积分: 'Points used',
   应付总额: 'Total',
-  订单编号: 'Order no.',
+  订单编号: 'Order',
   订单类型: 'Order type',
   支付方式: 'Payment method',
   订单留言: 'Note',

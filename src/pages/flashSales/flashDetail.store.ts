@@ -14,7 +14,7 @@ import {
 } from '../common/products/productPage';
 import type { DataRecord, Related } from '../common/records';
 import { reviewsOfProduct } from '../common/reviews/review';
-import { FLASH_PURCHASE, type FlashPurchase } from './flashCheckout.store';
+import { FLASH_PURCHASE } from './flashCheckout.store';
 
 declare global {
   interface RouteParams {
@@ -84,7 +84,7 @@ export function flashDetailStore(vyk: PageProxy<'qorkill_seckilldetail'>) {
         fallback: '操作失败',
         async next() {
           await dispatch('closeSelectPopup');
-          vyk.setGlobalLocals(FLASH_PURCHASE, { uuid, type: 'create' } satisfies FlashPurchase);
+          vyk.setGlobalLocals(FLASH_PURCHASE, { uuid, type: 'create' });
           vyk.app.goToPappUrl('qorkill_seckillcheckout', {});
         },
       });

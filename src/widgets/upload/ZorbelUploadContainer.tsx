@@ -32,7 +32,7 @@ function useTileUploads(props: ZorbelUploadContainerProps): TileUploads {
   const { t } = useCtrans();
   const name = props.accessibilityLabel ?? label ?? t('图片');
   const [uploads] = useState(createTileUploads);
-  useEffect(() => uploads.setHandlers({ ...props, name }));
+  useEffect(() => uploads.setHandlers({ ...props, name, tell: page?.alert }));
   useEffect(() => {
     if (!page) return;
     tilesOf(page).add(uploads);

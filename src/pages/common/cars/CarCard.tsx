@@ -70,6 +70,7 @@ function FullCard({ car: { data }, onClick }: CarCardProps) {
   const styles = stylesFor(pm);
   const series = data.series_uuid__toone?.data?.name ?? '';
   const facts = [carMileage(data.mileage, t), t(data.city_regions_uuid__toone?.data?.name ?? '')];
+  const [price, firstPrice] = [carPrice(data.price, t), carPrice(data.first_price, t)];
   return (
     <ZorbelcView viewStyle={styles.card} onClick={onClick} accessibilityLabel={series}>
       <View style={styles.top}>
@@ -101,9 +102,9 @@ function FullCard({ car: { data }, onClick }: CarCardProps) {
         ))}
       </View>
       <View style={styles.prices}>
-        <ZorbelcText style={styles.price}>{`${t('售价：')}${carPrice(data.price, t)}`}</ZorbelcText>
+        <ZorbelcText style={styles.price}>{price && `${t('售价：')}${price}`}</ZorbelcText>
         <ZorbelcText style={[styles.firstPrice, styles.shrinking]} numberOfLines={1}>
-          {`${t('首付')} ${carPrice(data.first_price, t)}`}
+          {firstPrice && `${t('首付')} ${firstPrice}`}
         </ZorbelcText>
       </View>
     </ZorbelcView>
