@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { dueCharge } from '../../payments/index.ts';
 import { mediaItem } from '../../sample/pictures.ts';
-import { clock, dayOf, days, later, minutes } from '../../clock.ts';
+import { dayOf, days, later } from '../../clock.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { carTable } from '../cars/tables.ts';
 import { listedSampleSale, submitSampleSale } from '../selling/sampleSales.ts';
@@ -15,10 +15,10 @@ import { carOrderTable, reservationTable } from './tables.ts';
 const world = openTestBackend();
 const { records, member, newcomer: seller } = world;
 
+let cars = 3;
+
 function ordered(deposit = 19.99) {
-  // Within a minute the same car, registered twice, is one.
-  clock.advance(minutes(1));
-  const carUuid = listedSampleSale(world, seller, 3).data.car_info_uuid!;
+  const carUuid = listedSampleSale(world, seller, cars++).data.car_info_uuid!;
   const { id, uuid } = orderCar(world, member, carUuid, deposit);
   const send = (formData: object, as = member) => as.attempt('car_order_admin.update', { id, formData });
   return {
