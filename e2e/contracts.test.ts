@@ -27,6 +27,18 @@ test('without a contract the sample is drawn, and a stranger’s contract is not
   assert.deepEqual(problems, []);
 });
 
+test('without a network the web pages offer another try', async () => {
+  const { page } = await app.open('/');
+  const methods = '**/run_ccode*';
+  await page.route(methods, (route) => route.abort());
+  await page.goto(app.url + detail);
+  const retry = button(page, '页面加载失败，点击重试');
+  await retry.waitFor();
+  await page.unroute(methods);
+  await retry.click();
+  await signingPage(page).getByText('二手车买卖合同（示例）').waitFor();
+});
+
 test('a buyer previews a template, starts a contract, fills it in and signs it, and one step leads back', async () => {
   const { page, problems } = await app.visit('qorsigned_contracttemple');
   await field(page, '请输入昵称搜索').fill('上牌');

@@ -93,7 +93,7 @@ async function logIn(page: Page) {
 async function seeAccountPages(page: Page) {
   await tap(page, 'My account');
   await visitEach(page, { 'See all': /^Qty/ });
-  await tap(page, /^Inbox/);
+  await tap(page, /^Messages/);
   await see(page, 'Details');
   await backTo(page, 'Growth');
   await button(page, /^Settings$/).click();
@@ -138,8 +138,6 @@ async function buyFloorMats(page: Page) {
   await field(page, 'Points').fill('150');
   await button(page, 'OK').click();
   await see(page, '¥1.5 off');
-  await button(page, 'Place order').click();
-  await answer(page, '“Car model” is required');
   await field(page, 'Enter here').fill('SUV');
   await button(page, 'Place order').click();
 

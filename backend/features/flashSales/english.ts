@@ -2,7 +2,7 @@ export const english = {
   秒杀列表: 'Flash sales',
   抢购中: 'Now on',
   即将开抢: 'Soon',
-  未开抢: 'Wait',
+  未开抢: 'Soon',
   抢: 'Buy',
   '仅剩${t1}件': '${t1} left,',
   '限购${t1}件': 'limit ${t1},',
@@ -21,4 +21,8 @@ export const english = {
   秒杀库存不足: 'This deal is sold out',
   秒杀价: 'Deal price',
   '每人限购${t1}件': 'Limit ${t1} per customer',
+  请返回秒杀商品重新抢购: 'Go back to the deal and buy it again',
+  场次: 'Session',
+  开始: 'Start',
+  结束: 'End',
 };

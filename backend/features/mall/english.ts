@@ -108,4 +108,6 @@ export const english = {
   容量: 'Capacity',
   产地: 'Made in',
   质保: 'Warranty',
+  产品名称: 'Product',
+  '店铺还有商品，不能删除': 'This store still has products',
 };

@@ -272,7 +272,7 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
       const source = leadSourceOf(page);
       if (source) {
         if ((await dispatch('检验是否已登录')) === false || !state.member) return;
-        await writeLead(vyk, state.member, carUuid, source);
+        writeLead(vyk, state.member, carUuid, source);
       }
       vyk.app.goToPappUrl(page, carUuid ? { car_uuid: carUuid } : {}, { redirectTo: true });
     }),

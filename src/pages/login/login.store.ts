@@ -14,6 +14,13 @@ import {
 } from '../common/behaviours/smsCode';
 import type { LoginRules } from './loginRules';
 
+declare global {
+  interface PageStorage {
+    /** Whose invitation the user has followed. */
+    qorigft_invite_id: number | string;
+  }
+}
+
 export interface Siteuser {
   id: number;
   nickname?: string;
@@ -223,7 +230,7 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
     },
 
     async qorigftSendReward({ state }) {
-      const inviter_id = await vyk.getStorage<number | string>('qorigft_invite_id');
+      const inviter_id = await vyk.getStorage('qorigft_invite_id');
       const acceptor_id = state.siteuser?.id;
       if (!inviter_id || !acceptor_id || inviter_id === acceptor_id) return;
       const reply = await vyk.app.run('qorigft_inviterecord_web.create_or_get', { inviter_id, acceptor_id });
@@ -257,10 +264,9 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
     closeAccountModal: ({ commit }) =>
       commit('setState', { 'state.showAccountModal': false, 'state.showNick': asksForProfile }),
 
-    hidePop({ state, commit }) {
-      if (!state.siteuser?.avatar || !state.siteuser.nickname) return;
-      commit('setState', { 'state.showAccountModal': false, 'state.siteuser': state.loaded.siteuser });
-    },
+    /** Also without a name: the dialog covers the way out of the login. The next show asks again. */
+    hidePop: ({ state, commit }) =>
+      commit('setState', { 'state.showAccountModal': false, 'state.siteuser': state.loaded.siteuser }),
 
     handleUpload: ({ commit }, { data: key }: { data: string }) =>
       commit('setState', { 'state.siteuser.avatar': key, 'state.siteuser._display_avatar': key }),

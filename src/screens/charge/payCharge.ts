@@ -1,5 +1,5 @@
 import { own } from '../../config/own';
-import { Api, type Reply } from '../../net/api';
+import { Api, isNetworkFailure, type Reply } from '../../net/api';
 import { translateNow } from '../../net/translations';
 import { systemAlert } from '../../platform/alert';
 import { alipayModule, wechatPayment } from '../../platform/payments';
@@ -82,22 +82,30 @@ async function payWithWechat(params: NonNullable<ChargeData['app_pay_params']>):
   }
 }
 
+interface ChargeView {
+  /** Whoever has left before the payment began no longer wants it, nor a word of it. */
+  isInFront: () => boolean;
+  showPrice: (text: string) => void;
+}
+
 /**
  * Pays a charge with the app that the backend chose for it. Every end is told to the user here; answers the page to
  * go on to once it is paid ("" for none), and nothing when it isn't.
  */
 export async function payCharge(
   { id, order_id }: ChargeParams,
-  showPrice: (text: string) => void,
+  { isInFront, showPrice }: ChargeView,
 ): Promise<string | undefined> {
   log('params', id, order_id);
   const { data } = await Api.fetch('get/darur/get_darur_charge_data', { charge_id: id, order_id }).catch((error) => ({
     data: { status: 'error', message: String(error) } as Reply,
   }));
+  if (!isInFront()) return undefined;
   const { charge, app_pay_url, app_pay_params } = (data?.object ?? {}) as Partial<ChargeData>;
   if (data?.status !== 'success' || !charge) {
     const details = data?.message_data ? `\n${JSON.stringify(data.message_data)}` : '';
-    systemAlert(failure('支付数据获取错误: ${t1}${t2}', data?.message ?? '', details));
+    const reason = isNetworkFailure(data) ? '请检查网络连接' : (data?.message ?? '');
+    systemAlert(failure('支付数据获取错误: ${t1}${t2}', reason, details));
     return undefined;
   }
   if (charge.paid) {

@@ -7,6 +7,7 @@ import { StateTag } from '../../common/cars/StateTag';
 import { BottomBar, Button, Card, Page, ValueRow } from '../../common/views';
 import type { CarOrder, CarOrderData } from '../carOrder';
 import { CarFacts, CostRows, DeliveryRows, OrderFacts, PaymentFacts } from './dealCards';
+import { deposit } from '../payment/dues';
 import { loadDeal } from './loadDeal';
 
 interface DetailState extends LoadState {
@@ -70,7 +71,7 @@ function BuyerDetailScreen({ state, on }: PageProps<typeof buyerDetailStore>) {
       <Card title="交付信息">
         <DeliveryRows order={state.item} adviserCaption="联系人" />
       </Card>
-      <PaymentFacts deal={state.item} />
+      <PaymentFacts deal={state.item} isPaid={order !== undefined && !deposit.isUnpaid(order)} />
     </Page>
   );
 }

@@ -1,4 +1,4 @@
-import { placeSettings, type Point } from '../../../config/placeSettings';
+import type { Point } from '../../../config/placeSettings';
 import type { DarurVykProxy, VykProxyBase } from '../../../runtime/proxy';
 import { momentOf, toTimeText } from '../../../runtime/dateformat';
 import type { StoreContext } from '../../../runtime/store';
@@ -11,14 +11,14 @@ export interface City {
   latitude?: string;
 }
 
-/** Where the device was found to be, kept for half an hour under "position". */
+/** Where the device was found to be, kept for half an hour. */
 export interface CachedPosition {
   time: string;
   name: string;
   longitude_latitude: string;
   type: 'qposition';
-  longitude: number | null;
-  latitude: number | null;
+  longitude: number;
+  latitude: number;
   address?: string;
   province?: string;
   city: string;
@@ -26,15 +26,22 @@ export interface CachedPosition {
   adcode: string;
 }
 
+declare global {
+  interface PageStorage {
+    /** The one that the user chose. */
+    city: City;
+    position: CachedPosition;
+  }
+}
+
 const DEFAULT_CITY: City = { code: '540100', name: '拉萨市' };
 const POSITION_LIFE = 30 * 60 * 1000;
-const MISSING = 'undefined';
 
 /** The city that the user chose; the default one, which is not stored, until there is one. */
 const readChosenCity = async (vyk: VykProxyBase): Promise<City> => (await readStoredCity(vyk)) ?? DEFAULT_CITY;
 
 export async function readStoredCity(vyk: VykProxyBase): Promise<City | null> {
-  const stored: City | null = await vyk.getStorage('city');
+  const stored = await vyk.getStorage('city');
   return stored?.code ? stored : null;
 }
 
@@ -98,19 +105,19 @@ export interface Area {
   district?: string;
 }
 
-/** Keeps where the device is and what the lookup calls that. A fix that failed has no coordinates. */
+/** Keeps where the device is and what the lookup calls that. */
 export function storePosition(
   vyk: VykProxyBase,
-  { latitude, longitude }: Partial<Point>,
+  { latitude, longitude }: Point,
   { address, ad_info: { adcode, city, province, district } }: { address?: string; ad_info: Area },
 ) {
   const position: CachedPosition = {
     time: toTimeText(),
     name: city,
-    longitude_latitude: `${longitude ?? MISSING},${latitude ?? MISSING}`,
+    longitude_latitude: `${longitude},${latitude}`,
     type: 'qposition',
-    longitude: longitude ?? null,
-    latitude: latitude ?? null,
+    longitude,
+    latitude,
     address,
     province,
     city,
@@ -121,14 +128,7 @@ export function storePosition(
 }
 
 /** Whether a kept position spares asking the device. */
-export const isUsable = (cached: CachedPosition) =>
-  Boolean(cached.adcode) && !cached.longitude_latitude?.includes(MISSING) && isFresh(cached);
-
-async function readPoint(vyk: VykProxyBase) {
-  const authorization = await vyk.asPromiseNoReject(vyk.wx.authorize, { scope: 'scope.userLocation' });
-  if (authorization?.errMsg === 'authorize:fail auth deny') return placeSettings.fallbackPoint;
-  return vyk.getLocation({ type: 'gcj02', altitude: false, ...locationQuestion });
-}
+export const isUsable = (cached: CachedPosition) => Boolean(cached.adcode) && isFresh(cached);
 
 interface FoundPlace {
   address?: string;
@@ -138,8 +138,10 @@ interface FoundPlace {
 
 /** Asks the device where it is and the backend which city that is; null when either can't tell. */
 async function locate(vyk: VykProxyBase): Promise<City | null> {
-  const { latitude, longitude } = (await readPoint(vyk)) as Partial<Point>;
-  const { data } = await vyk.fetch('post/ptools_lbs/gcoder_verbose', { location: [latitude || 31, longitude || 121] });
+  const position = await vyk.getLocation({ type: 'gcj02', altitude: false, ...locationQuestion });
+  if (position.status === 'error') return null;
+  const { latitude, longitude } = position;
+  const { data } = await vyk.fetch('post/ptools_lbs/gcoder_verbose', { location: [latitude, longitude] });
   const place = data.object as FoundPlace | undefined;
   if (data.status !== 'success' || !place?.ad_info?.adcode) return null;
   const { adcode, city } = place.ad_info;
@@ -150,7 +152,7 @@ async function locate(vyk: VykProxyBase): Promise<City | null> {
 
 /** The city that the device is in: from the last half hour's position, or found anew. */
 export async function findLocatedCity(vyk: VykProxyBase): Promise<City | null> {
-  const cached: CachedPosition | null = await vyk.getStorage('position');
+  const cached = await vyk.getStorage('position');
   if (cached && isUsable(cached)) return { code: cityCode(cached.adcode), name: cached.city };
   if (cached) await vyk.setStorage('position', null);
   return locate(vyk);
