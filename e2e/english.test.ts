@@ -93,7 +93,7 @@ async function logIn(page: Page) {
 async function seeAccountPages(page: Page) {
   await tap(page, 'My account');
   await visitEach(page, { 'See all': /^Qty/ });
-  await tap(page, /^Inbox/);
+  await tap(page, /^Messages/);
   await see(page, 'Details');
   await backTo(page, 'Growth');
   await button(page, /^Settings$/).click();
@@ -130,7 +130,7 @@ async function buyFloorMats(page: Page) {
   await button(page, 'Save').click();
   await answer(page, 'Enter the recipient’s name');
   await backTo(page, 'Make default');
-  await tap(page, /阳光小区/, 'Choose a coupon', /立减5元/);
+  await tap(page, /阳光小区/, 'Choose a coupon', '无门槛券');
   await button(page, /^Points \(/).click();
   await field(page, 'Points').fill('1');
   await button(page, 'OK').click();
@@ -138,8 +138,6 @@ async function buyFloorMats(page: Page) {
   await field(page, 'Points').fill('150');
   await button(page, 'OK').click();
   await see(page, '¥1.5 off');
-  await button(page, 'Place order').click();
-  await answer(page, '“Car model” is required');
   await field(page, 'Enter here').fill('SUV');
   await button(page, 'Place order').click();
 

@@ -1,12 +1,25 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { answer, button, field, MEMBER, pickFile, scrollTo, startApp, visible } from './app.ts';
+import { orderCarAndPay } from '../backend/features/carOrders/sampleOrders.ts';
+import { completeCarOrder } from '../backend/features/carOrders/steps.ts';
+import { carTable } from '../backend/features/cars/tables.ts';
+import { saveTitle } from '../backend/features/invoices/sampleTitles.ts';
+import { addSampleCar } from '../backend/features/selling/sampleSales.ts';
+import { People } from '../backend/sample/people.ts';
+import { answer, button, field, MEMBER, NEWCOMER, pickFile, scrollTo, startApp, visible } from './app.ts';
 
 const app = await startApp();
 after(() => app.close());
 
 test('messages lead a member to forms that fill themselves, and through both verifications', async () => {
-  const { page, problems } = await app.open('/app_usedcar-qoruser_message', { as: MEMBER });
+  const people = new People(app.backend);
+  const { records, newcomer } = people;
+  addSampleCar(people, newcomer, 3);
+  saveTitle(people, newcomer, 'unit');
+  const car = records.find(carTable, { car_status: 'key_1' })!;
+  completeCarOrder(records, orderCarAndPay(people, newcomer, car.uuid, 500).id);
+
+  const { page, problems } = await app.open('/app_usedcar-qoruser_message', { as: NEWCOMER });
   const follow = async (message: RegExp) => (await scrollTo(page, message)).click();
   const filled = (value: string) =>
     page.waitForFunction(

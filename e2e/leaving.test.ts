@@ -91,7 +91,7 @@ test('from the search to a tab, and back to where the search began', async () =>
 
 test('a login that is answered once the user has gone back shows on the page in front', async () => {
   const { page } = await app.open('/?tab=app_usedcar-page5');
-  await tap(page, '未登录');
+  await button(page, '买车订单').click();
   await see(page, '欢迎登录');
   const release = await holdAnswers(page, /login_by_token/);
   void logInByCode(app, page, MEMBER).catch(() => {});

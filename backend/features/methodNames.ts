@@ -21,3 +21,6 @@ type AnyTable = Extract<TablesOf<AnyFeature> | BuiltIn, Named>;
  */
 export type TableName = AnyTable['name'];
 export type MethodName = OwnNames<AnyFeature> | GenericNames<AnyTable>;
+
+/** The fields of a table's records, by its name. */
+export type FieldOf<Name extends TableName> = keyof NonNullable<Extract<AnyTable, { name: Name }>['$data']> & string;

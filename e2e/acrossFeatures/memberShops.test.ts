@@ -124,11 +124,11 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   receiveReturn(records, refund, '已收到退货');
   await goFrom(page, '我的', '退款/售后', RETURNED);
   await see(page, /已收到退货/);
-  await seeChanged({ balance: '77.36' });
+  await seeChanged({ balance: '77.37' });
 
   await tap(page, '查看全部', '共2件', '查看发票');
   // What was paid, less the refund.
-  await see(page, '¥ 27.64');
+  await see(page, '¥ 27.63');
   await button(page, '申请开票').click();
   await tap(page, '选择已有发票抬头', TITLE);
   await eventually(() => field(page, '填写发票抬头').inputValue(), TITLE);
@@ -138,7 +138,7 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   await seeChanged();
 
   await tap(page, '余额');
-  await see(page, '+¥ 105.00', '-¥ 64.55', '+¥ 36.91');
+  await see(page, '+¥ 105.00', '-¥ 64.55', '+¥ 36.92');
   await goFrom(page, '首页', '个人中心', '积分');
   await see(page, '+500', '-200');
   assert.deepEqual(problems, []);

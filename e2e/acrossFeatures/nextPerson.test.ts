@@ -49,7 +49,7 @@ async function logIn(page: Page, mobile: string) {
 async function fillCheckout(page: Page) {
   await findProduct(page, PRODUCT);
   await buyNow(page);
-  await tap(page, '选择优惠券', /立减5元/);
+  await tap(page, '选择优惠券', '无门槛券');
   await see(page, COUPON);
   await tap(page, '选择发票', /有限公司/);
   await field(page, /^请输入$/).fill('越野车');

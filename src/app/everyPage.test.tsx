@@ -52,8 +52,8 @@ async function open({ path, stored, storage, locals }: SampleVisit): Promise<str
   // Tells whatever keeps something for a login that this is another.
   setInstallation(JSON.parse(stored['login:installation']));
   await pageStorage.clearStorage();
-  for (const [key, value] of Object.entries(storage)) await pageStorage.setStorage(key, value);
-  for (const [key, value] of Object.entries(locals)) setGlobalLocals(key, value);
+  for (const [key, value] of Object.entries(storage)) await pageStorage.setStorage(key as never, value as never);
+  for (const [key, value] of Object.entries(locals)) setGlobalLocals(key as never, value as never);
   jest.mocked(Linking.getInitialURL).mockResolvedValue(`${settings.urlScheme}:/${path}`);
 
   const { LaunchedApp } = await import('./LaunchedApp');
@@ -63,7 +63,7 @@ async function open({ path, stored, storage, locals }: SampleVisit): Promise<str
   await waitForLoads();
   const failures = screen.queryAllByText(/页面出现错误|加载失败/).map(({ children }) => children.join(''));
   await screen.unmount();
-  for (const key of Object.keys(locals)) setGlobalLocals(key, undefined);
+  for (const key of Object.keys(locals)) setGlobalLocals(key as never, undefined);
   return [...failures, ...complaints.splice(0)];
 }
 

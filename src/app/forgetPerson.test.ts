@@ -10,6 +10,7 @@ import { forgetPerson } from './forgetPerson';
 
 onLoginEnd(forgetPerson);
 
+const city = { code: '330100', name: '杭州市' };
 const device = { company_id: 1, installation_id: 'device-1' };
 
 function logIn(id: number, siteuser_token = `token-${id}`) {
@@ -18,11 +19,12 @@ function logIn(id: number, siteuser_token = `token-${id}`) {
 }
 
 async function leaveTraces(vyk = new VykProxyBase({})) {
-  vyk.setGlobalLocals('title', 'theirs');
-  await vyk.setStorage('address', 'theirs');
+  vyk.setGlobalLocals('search_name', 'theirs');
+  await vyk.setStorage('qorigft_invite_id', 'theirs');
 }
 
-const traces = async () => [getGlobalLocals('title'), await pageStorage.getStorage('address')].filter(Boolean);
+const traces = async () =>
+  [getGlobalLocals('search_name'), await pageStorage.getStorage('qorigft_invite_id')].filter(Boolean);
 
 beforeEach(() => logIn(7));
 
@@ -33,14 +35,14 @@ test.each([
   ['another login', () => logIn(8)],
 ])("%s leaves only what is the device's", async (_name, end) => {
   await leaveTraces();
-  await pageStorage.setStorage('city', '杭州市');
+  await pageStorage.setStorage('city', city);
   miniStorage.setItemSync('draft', 'theirs');
   setAllGlobalLocals({ draft: 'theirs' });
   end();
   expect(await traces()).toEqual([]);
   expect(miniStorage.infoSync().keys).toEqual([]);
   expect(getAllGlobalLocals().draft).toBeUndefined();
-  expect(await pageStorage.getStorage('city')).toBe('杭州市');
+  expect(await pageStorage.getStorage('city')).toEqual(city);
 });
 
 test('what a guest has left outlasts their login, and a renewed token', async () => {

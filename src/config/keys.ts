@@ -16,4 +16,4 @@ export const MMKV_KEYS_LOGIN = {
 } as const;
 
 /** The entries of page storage that are the device's. Every other one is the person's, and goes when their login ends. */
-export const DEVICE_STORAGE_KEYS = ['city', 'position'];
+export const DEVICE_STORAGE_KEYS: (keyof PageStorage)[] = ['city', 'position'];

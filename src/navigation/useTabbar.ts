@@ -9,14 +9,14 @@ interface TabBarItem {
 }
 
 /** A value that each event of one name changes, for as long as the component is mounted. */
-function useEventValue<Value, Argument>(
-  event: string,
+function useEventValue<Value, Name extends keyof AppEvents>(
+  event: Name,
   initial: Value,
-  reduce: (value: Value, argument: Argument) => Value,
+  reduce: (value: Value, argument: AppEvents[Name][0]) => Value,
 ) {
   const [value, setValue] = useState(initial);
   useEffect(() => {
-    const listener = (argument: Argument) => setValue((known) => reduce(known, argument));
+    const listener = (...[argument]: AppEvents[Name]) => setValue((known) => reduce(known, argument));
     globalEvents.on(event, listener);
     return () => globalEvents.removeListener(event, listener);
   }, [event, reduce]);
@@ -32,11 +32,11 @@ function putItem(known: TabBarItem[] | undefined, item: TabBarItem): TabBarItem[
 }
 
 export const useTabbar = (): [isVisible: boolean] => [
-  useEventValue<boolean, boolean>('useTabbar.enable', appConfigBase.tabbarEnable, replace),
+  useEventValue('useTabbar.enable', appConfigBase.tabbarEnable, replace),
 ];
 
 export const useTabbarStyle = () =>
-  useEventValue<TabbarStyle | undefined, TabbarStyle>('EVENT_SET_TABBAR_STYLE', undefined, replace);
+  useEventValue<TabbarStyle | undefined, 'EVENT_SET_TABBAR_STYLE'>('EVENT_SET_TABBAR_STYLE', undefined, replace);
 
 export const useTabBarItems = () =>
-  useEventValue<TabBarItem[] | undefined, TabBarItem>('EVENT_SET_TABBAR_ITEM', undefined, putItem);
+  useEventValue<TabBarItem[] | undefined, 'EVENT_SET_TABBAR_ITEM'>('EVENT_SET_TABBAR_ITEM', undefined, putItem);

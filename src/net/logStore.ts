@@ -1,5 +1,6 @@
 import { EventEmitter } from './eventEmitter';
 import { MMKVS } from '../platform/fastStore';
+import type { NetlogRecord } from './netlog';
 
 export interface LogRecord {
   id: number;
@@ -13,8 +14,11 @@ type LogLevel = 'log' | 'info' | 'warn' | 'error' | 'debug';
 const SAVE_LOG_KEY = 'app:saveLog';
 const MOST_RECORDS = 1000;
 
-/** Raises "log" with {`logs`} after each change of the list, and "network" from the network log. */
-export const logEvents = new EventEmitter();
+/** Raised after each change of the list, and of the network log. */
+export const logEvents = new EventEmitter<{
+  log: [change: { logs: LogRecord[] }];
+  network: [change: { log: NetlogRecord | null; logs: NetlogRecord[] }];
+}>();
 
 let logs: LogRecord[] = [];
 let lastId = 0;

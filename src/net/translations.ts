@@ -18,6 +18,12 @@ interface Translation {
 
 const CHANGED = 'SET_CTRANS_DATA_EVENT';
 
+declare global {
+  interface AppEvents {
+    [CHANGED]: [translation: Translation];
+  }
+}
+
 let current: Translation = { data: null, lang: getLang() };
 const isRecording = getIsSaveLog();
 const missTexts: string[] = [];

@@ -11,10 +11,10 @@ let openedLast = 0;
  * What one overlay draws, as the newest call of its event has it. It listens from the start, since a page may ask for
  * the overlay before it stands, and tells it a moment later, since a page may ask while it is being drawn.
  */
-export function createOverlayState<Content extends object>(
-  event: string,
+export function createOverlayState<Name extends keyof AppEvents, Content extends object>(
+  event: Name,
   empty: Content,
-  read: (...args: never[]) => NoInfer<Content> & Shown,
+  read: (...args: AppEvents[Name]) => NoInfer<Content> & Shown,
 ) {
   let current: Content & Shown & { layer: number } = { ...empty, isVisible: false, layer: 0 };
   const listeners = new Set<() => void>();

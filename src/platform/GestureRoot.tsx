@@ -1,4 +1,6 @@
+import type { ComponentType } from 'react';
+import type { ViewProps } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 /** Native gestures work only below this view. */
-export const GestureRoot = GestureHandlerRootView;
+export const GestureRoot: ComponentType<ViewProps> = GestureHandlerRootView;

@@ -1,2 +1,2 @@
 /** Whether the system can run an animation by itself, undisturbed by what the app is doing. */
-export const hasNativeDriver = true;
+export const hasNativeDriver: boolean = true;

@@ -12,6 +12,6 @@ export function getSystemInfoSync() {
     osVersion: null,
     osBuildId: null,
     platformApiLevel: null,
-    platform: 'web',
+    platform: 'web' as const,
   };
 }

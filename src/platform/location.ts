@@ -1,5 +1,6 @@
 import * as Expo from 'expo-location';
 import { Location, LocationProfile, PositionWatchHandle } from 'expo-location/next';
+import { worded } from './alertWording';
 
 export type LocationPermission = 'granted' | 'denied' | 'undetermined';
 
@@ -46,10 +47,10 @@ const toPermission = (answer: { status: LocationPermission; canAskAgain: boolean
 
 /**
  * In seconds. Without Google's services, or an answer of theirs, the phone's own are asked: a page that waits ten
- * seconds hears from both.
+ * seconds hears from both. Satellites aren't seen from indoors; then the last known position is the answer.
  */
 const BALANCED = { maxCachedAge: 60, timeout: 4 };
-const HIGHEST = { profile: LocationProfile.OTHER_NAVIGATION };
+const HIGHEST = { profile: LocationProfile.OTHER_NAVIGATION, timeout: 10 };
 const WATCH_INTERVAL = 5;
 
 let backgroundWatch: LocationSubscription | undefined;
@@ -89,7 +90,7 @@ export const deviceLocation = {
   async startBackgroundUpdates(onFixes: (fixes: Fix[]) => void): Promise<void> {
     await Location.ensureBackgroundSessionStarted({
       notificationTitle: 'Rovaly',
-      notificationBody: '正在使用您的位置',
+      notificationBody: worded('正在使用您的位置'),
       stopOnTaskRemoved: true,
     });
     const watch = await deviceLocation.watchPosition((fix) => onFixes([fix]));

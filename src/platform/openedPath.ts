@@ -1,2 +1,2 @@
 /** The path that the app was opened with. A phone's links come later, through the navigation. */
-export const openedPath = '/';
+export const openedPath: string = '/';

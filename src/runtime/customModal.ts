@@ -53,6 +53,14 @@ export interface ModalResult {
 /** "closed" when something other than the user's press ended the question. */
 export type ModalAnswer = 'confirm' | 'cancel' | 'closed';
 
+declare global {
+  interface AppEvents {
+    'useCustomShowModal.show': [isVisible: boolean, option?: ShowModalOption];
+    'useCustomShowModal.confirm': [];
+    'useCustomShowModal.cancel': [];
+  }
+}
+
 export const toModalResult = (answer: ModalAnswer): ModalResult => ({
   errMsg: 'showModal:ok',
   confirm: answer === 'confirm',

@@ -100,6 +100,12 @@ export interface ScanResult {
   isCancelled?: boolean;
 }
 
+declare global {
+  interface AppEvents {
+    'darur:plugin-barcode:scanned': [scan: ScanResult];
+  }
+}
+
 export const scanCodeFactory =
   (getNavigation: () => ScreenNavigation | null) =>
   (options?: unknown): Promise<{ errMsg: string; result?: string; scanType?: string }> => {

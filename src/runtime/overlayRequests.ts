@@ -1,5 +1,17 @@
 import { globalEvents } from '../net/globals';
 
+declare global {
+  interface AppEvents {
+    'useLoadingSibling.enable': [isVisible: boolean, text?: string];
+    'usePreviewImage.show': [urls: string[], current: string];
+    'useVideoPlayerSibling.show': [record: VideoPlayerRecord];
+    [USE_VIDEOPLAYERSIBLING_EVENT_CLOSE]: [record: VideoPlayerRecord];
+    'useSystemShare.show': [isVisible: boolean, options?: SystemShareOptions];
+    'useSystemShare.confirm': [item: ShareItem];
+    'useSystemShare.cancel': [];
+  }
+}
+
 let loadings = 0;
 
 /** Answers how to end it; a later one that has taken its place is spared. */

@@ -11,7 +11,7 @@ import { runCcode, type RunOptions } from './ccode';
 import { toModalResult } from './customModal';
 import { filters } from './filters';
 import { openLoading } from './functions/dialogs';
-import type { AppMethod, MethodName } from './methodNames';
+import type { MethodName } from './methodNames';
 import {
   goToHrefFactory,
   navigateBackFactory,
@@ -102,13 +102,14 @@ export class VykProxyBase extends RuntimeFunctions {
     return () => {
       stop();
       close();
-      this._screenNavigation = null;
     };
   }
 
   /** Whether this page's screen is the one that the user sees. */
   isFocused = (): boolean => this._screenNavigation?.isFocused() ?? false;
-  private _frontNavigation = () => (this.isFocused() ? this._screenNavigation : null);
+  /** A page of an ended login may still go back, as the login page does after it; what takes its place opens the rest. */
+  private _mayOpen = () => this.isFocused() && !this._isOutlived();
+  private _openingNavigation = () => (this._mayOpen() ? this._screenNavigation : null);
   /** Tells when another screen takes the front, which no lifecycle event does. The listener goes with the screen. */
   onCovered = (listener: () => void): void => void this._screenNavigation?.addListener('blur', listener);
 
@@ -117,28 +118,28 @@ export class VykProxyBase extends RuntimeFunctions {
    * login for instance, first lets its own screen have one: the back key would pass it over.
    */
   protected _isArriving = false;
-  private _goNow = goToHrefFactory(this._frontNavigation);
+  private _goNow = goToHrefFactory(this._openingNavigation);
   goToHref = (href: string, options?: GoToOptions): void => {
     if (this._isArriving) setTimeout(() => this.goToHref(href, options));
     else this._goNow(href, options);
   };
-  navigateBack: (ignored?: unknown) => void = navigateBackFactory(this._frontNavigation);
-  scanCode = scanCodeFactory(this._frontNavigation);
+  navigateBack: (ignored?: unknown) => void = navigateBackFactory(() => this._screenNavigation);
+  scanCode = scanCodeFactory(this._openingNavigation);
   showActionSheet = showActionSheetFactory(() =>
-    this.isFocused() ? this._extendVars.showActionSheetWithOptions : undefined,
+    this._mayOpen() ? this._extendVars.showActionSheetWithOptions : undefined,
   );
 
   alert = (title?: string, message?: string): void => {
-    if (this.isFocused()) this._closers.push(systemAlert(String(title ?? ''), message));
+    if (this._mayOpen()) this._closers.push(systemAlert(String(title ?? ''), message));
   };
   showModal: RuntimeApi['showModal'] = async (option) => {
-    if (!this.isFocused()) return toModalResult('closed');
+    if (!this._mayOpen()) return toModalResult('closed');
     const { answer, withdraw } = openQuestion(option);
     this._closers.push(withdraw);
     return answer;
   };
   showLoading: RuntimeApi['showLoading'] = async (options) => {
-    if (this.isFocused()) this._closers.push(openLoading(options));
+    if (this._mayOpen()) this._closers.push(openLoading(options));
     return { errMsg: 'showLoading:ok' };
   };
   /** The loading of a page that was left has gone with it; what shows now is another page's. */
@@ -320,7 +321,7 @@ export class DarurVykAppProxy extends RuntimeFunctions {
    * Calls a backend method, which may refuse. To read more than whether it did, the caller names the answer's type.
    */
   run = <Answer = Success>(
-    name: MethodName | AppMethod,
+    name: MethodName | `${string}?papp_slug=${string}`,
     kwargs?: Record<string, unknown>,
     options?: RunOptions,
   ): Promise<Answer | Refusal> =>

@@ -121,6 +121,16 @@ export function links(vyk: PageProxy<'car_info'>, sent: string) {
   return vyk.query.car_uid;
 }
 
+export async function handOffs(vyk: DarurVykProxy) {
+  vyk.setGlobalLocals('lang', 'en-us');
+  // @ts-expect-error nobody reads this
+  vyk.setGlobalLocals('land', 'en-us');
+  // @ts-expect-error whoever reads it expects a text
+  vyk.setGlobalLocals('lang', 1);
+  // @ts-expect-error nobody keeps this
+  return vyk.getStorage('ctiy');
+}
+
 export async function answers({ app }: DarurVykProxy) {
   // @ts-expect-error the backend has no such method
   await app.run('car_info_admin.lst');

@@ -21,6 +21,12 @@ const SCANNED = 'darur:plugin-barcode:scanned';
 const STORAGE_KEY = 'darur:plugin-barcode:data';
 const DEFAULT_FONT_SIZE = 16;
 
+declare global {
+  interface PageStorage {
+    [STORAGE_KEY]: ScanResult;
+  }
+}
+
 const barcodeTypes: BarcodeType[] = ['qr', 'ean13', 'ean8', 'code39', 'code128', 'itf14', 'codabar'];
 const { defaultHeaderHeight, statusBarHeight } = getScreenInfo();
 

@@ -32,9 +32,10 @@ function operationOf(owner: object, name: string): (...args: unknown[]) => unkno
 }
 
 const storage = {
-  vykGetStorage: ({ key }: { key: string }) => pageStorage.getStorage(key),
+  // Shared with native pages. A web page may keep entries of its own there, too, which no type knows.
+  vykGetStorage: ({ key }: { key: string }) => pageStorage.getStorage(key as keyof PageStorage),
   vykSetStorage: async ({ key, value }: { key: string; value?: unknown }) =>
-    void (await pageStorage.setStorage(key, value)),
+    void (await pageStorage.setStorage(key as keyof PageStorage, value as never)),
   multiGetStorage: async ({ keys }: { keys?: string[] }) => (keys?.length ? pageStorage.multiGetStorage(keys) : []),
 
   setStorage: (options: WxCallbacks & { key: string; data?: unknown }) =>

@@ -38,11 +38,7 @@ const writes: [string, (sale: Sale) => { status: string }, (keyof typeof inState
   ['asks for a refund', (sale) => update(sale, { apply_refund: true }), ['paid']],
   ['chooses how to pay', (sale) => update(sale, { payment_code: 'ALIPAY' }), ['approved', 'free']],
   ['declares the fee paid', (sale) => update(sale, { pay_service_fee: true }), ['free']],
-  [
-    'deletes the car',
-    ({ data }) => seller.attempt('user_vehicle_admin.delete', { uuid: data.user_vehicle_uuid }),
-    [],
-  ],
+  ['deletes the car', ({ data }) => seller.attempt('user_vehicle_admin.delete', { uuid: data.user_vehicle_uuid }), []],
   [
     'corrects the mileage',
     ({ data }) =>
@@ -159,6 +155,20 @@ test('a listing is a whole car that tells nothing of its seller', () => {
   assert.doesNotMatch(JSON.stringify(data), new RegExp(`${seller.memberUuid}|${seller.mobile}`));
 });
 
+test('a car that is registered twice is on sale once', () => {
+  const sale = inState.listed();
+  const car = records.get(carTable, sale.data.car_info_uuid)!;
+  const move = (car_status: string) =>
+    seller.attempt('car_info_admin.update', { id: car.id, formData: { car_status } });
+  clock.advance(minutes(1));
+  const again = inState.paid();
+  const list = () => listSale(records, again.id, { price: 50000 });
+  assert.throws(list, /已经上架/);
+  move('key_4');
+  list();
+  assert.equal(move('key_1').message, '该车辆已经上架，不能重复出售');
+});
+
 test('a car is listed once, and can be deleted when it is sold', () => {
   const sale = inState.listed();
   const again = seller.run('sale_car_admin.create', { formData: loaded(sale) }).object;
@@ -176,7 +186,8 @@ test('a car is listed once, and can be deleted when it is sold', () => {
 
 test('what staff took off the market, staff alone put back', () => {
   const { id } = records.get(carTable, inState.listed().data.car_info_uuid!)!;
-  const set = (car_status: string, as = seller) => as.attempt('car_info_admin.update', { id, formData: { car_status } });
+  const set = (car_status: string, as = seller) =>
+    as.attempt('car_info_admin.update', { id, formData: { car_status } });
   set('key_4', staff);
   assert.equal(set('key_1').message, '该车辆已由平台下架，请联系客服');
   set('key_1', staff);

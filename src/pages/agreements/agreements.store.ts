@@ -19,16 +19,22 @@ interface AgreementData {
 
 type Agreement = DataRecord<AgreementData>;
 
-/** The list leaves its records in `local`, and nothing clears them. */
-const source = { method: 'qorterms_terms_web.list', local: 'mergeterms_web_list' } as const;
+declare global {
+  interface GlobalLocals {
+    /** The list's records, which nothing clears. */
+    mergeterms_web_list: Agreement[];
+  }
+}
+
+const METHOD = 'qorterms_terms_web.list';
 
 export const agreementListStore = (vyk: DarurVykProxy) =>
   defineStore(pagedState<Agreement>(16), {
     ...pagedList<PagedState<Agreement>>(vyk, {
-      method: source.method,
+      method: METHOD,
       kwargs: () => ({ aggs: {}, filters: { data__active: true }, order_by: [] }),
       onReply(_context, { objects }) {
-        if (objects?.length) vyk.setGlobalLocals(source.local, objects);
+        if (objects?.length) vyk.setGlobalLocals('mergeterms_web_list', objects);
       },
     }),
 
@@ -47,7 +53,8 @@ function findAgreement(vyk: PageProxy<'qorterms_detail'>) {
   const { uuid, type } = vyk.query;
   if (!uuid && !type) return null;
   return findHanded<AgreementData>(vyk, {
-    ...source,
+    method: METHOD,
+    handed: vyk.getGlobalLocals('mergeterms_web_list'),
     matches: (record) => (uuid ? record.uuid === uuid : record.data.type === type),
     filters: uuid ? { uuid } : { data__type: type },
   });

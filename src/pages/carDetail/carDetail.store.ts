@@ -13,6 +13,7 @@ import { listRecords } from '../common/records/listRecords';
 import { loadMember, type Member } from '../common/records/member';
 import { type Car, type DataRecord, listKwargs } from '../common/records/records';
 import { onceAtATime, together } from '../common/behaviours/running';
+import { tellFailure } from '../common/behaviours/tellFailure';
 import { planPrice, ratioOptions, stagesOptions, type PlanOption } from './pricePlan';
 
 interface Promotion {
@@ -207,7 +208,7 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
 
     收藏: ({ state, dispatch }) =>
       writeFavourite(async () => {
-        if (state.collectData === undefined) await dispatch('获取用户收藏信息');
+        if (state.collectData === undefined) await tellFailure(vyk, dispatch('获取用户收藏信息'));
         if (!state.member || state.collect) return;
         const formData = { car_info_uuid: state.car_uuid, member_uuid: state.member.uuid };
         await write(vyk, {
@@ -256,7 +257,7 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
 
     async 拨打客服电话咨询({ dispatch }) {
       await together(dispatch('检验是否已登录'));
-      const config = await findRecord<{ mobile?: string }>(vyk, 'global_config_admin.list', {}, 0);
+      const config = await tellFailure(vyk, findRecord<{ mobile?: string }>(vyk, 'global_config_admin.list', {}, 0));
       if (!config) return;
       const number = config.data.mobile;
       await vyk.asPromiseNoReject(vyk.makePhoneCall, { phoneNumber: number, number });
@@ -271,7 +272,7 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
       const source = leadSourceOf(page);
       if (source) {
         if ((await dispatch('检验是否已登录')) === false || !state.member) return;
-        await writeLead(vyk, state.member, carUuid, source);
+        writeLead(vyk, state.member, carUuid, source);
       }
       vyk.app.goToPappUrl(page, carUuid ? { car_uuid: carUuid } : {}, { redirectTo: true });
     }),

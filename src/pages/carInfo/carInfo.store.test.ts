@@ -29,7 +29,8 @@ test('the car shows without its other records', async () => {
 const order = { context: { eventData: 'buy_car', eventData2: 'car' } };
 
 test('booking takes a login, whatever has become of the car; customer service does not', async () => {
-  const page = openInfo({}, false);
+  // The company's own note of it may fail.
+  const page = openInfo({ 'clue_track_admin.create': new Error('offline') }, false);
   await page.store.dispatch('onLoad');
   await page.store.dispatch('topage', order);
   await page.store.dispatch('topage', { context: { eventData: 'qorsts_support', eventData2: 'car' } });
@@ -47,7 +48,7 @@ test('booking takes a login, whatever has become of the car; customer service do
 test('without its member a booking stops', async () => {
   const page = openInfo({ 'qoruser_member_web.get_create_member': { status: 'error' } });
   await expect(page.store.dispatch('topage', order)).rejects.toThrow();
-  expect([page.opened, page.kwargsOf('clue_track_admin.create')]).toEqual([[], []]);
+  expect([page.opened, page.said, page.kwargsOf('clue_track_admin.create')]).toEqual([[], ['加载失败'], []]);
 });
 
 test('a tile for each flag that is set, in the order of the list', () => {

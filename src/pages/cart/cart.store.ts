@@ -95,7 +95,7 @@ export function cartStore(vyk: DarurVykProxy) {
   const { onShow, retry } = pageLoad<CartState, 'loadMemberInfo' | 'loadDataRefreshPrice'>(vyk, {
     flag: 'isLoad',
     async load({ state, dispatch }) {
-      const order = vyk.getGlobalLocals<Promise<unknown>>(ORDER_UNDER_WAY);
+      const order = vyk.getGlobalLocals(ORDER_UNDER_WAY);
       await dispatch('loadMemberInfo');
       if (state.member) await dispatch('loadDataRefreshPrice');
       void order?.then(() => dispatch('loadDataRefreshPrice'));

@@ -16,6 +16,12 @@ declare global {
 const CHOICE = 'qorcity_selectCity';
 type Choice = City & { type: string };
 
+declare global {
+  interface PageStorage {
+    [CHOICE]: Choice;
+  }
+}
+
 interface TradingCitiesState extends LoadState {
   ready: boolean;
   city_data: CityGroup[];
@@ -51,7 +57,7 @@ export const tradingCitiesStore = (vyk: PageProxy<'qorcity_partlist'>) =>
     },
 
     async getSelectedCity({ commit }) {
-      const choice = await vyk.getStorage<Choice>(CHOICE);
+      const choice = await vyk.getStorage(CHOICE);
       console.log('[getSelectedCity#action36] 打印选择的城市', choice);
       commit('setState', { 'state.selectCity': choice });
     },

@@ -71,7 +71,7 @@ export const chooseCarsStore = (vyk: DarurVykProxy) => {
       }
       vyk.setGlobalLocals(
         'uuids',
-        chosen.map(({ data }) => data.car_info_uuid),
+        chosen.flatMap(({ data }) => data.car_info_uuid ?? []),
       );
       vyk.app.goToPappUrl(page, {}, { redirectTo: false });
     },

@@ -52,9 +52,16 @@ const initialState: ComparisonState = {
   refresherTriggered: false,
 };
 
+declare global {
+  interface GlobalLocals {
+    /** The cars that the choosing page leaves for this one. */
+    uuids: string[];
+  }
+}
+
 export const comparisonStore = (vyk: DarurVykProxy) => {
   const load = onceAtATime(async ({ commit, dispatch }: Context) => {
-    commit('setState', { 'state.formData.uuid__in': vyk.getGlobalLocals<string[]>('uuids') ?? '' });
+    commit('setState', { 'state.formData.uuid__in': vyk.getGlobalLocals('uuids') ?? '' });
     await together(dispatch('获取登录用户信息'));
     commit('setState', { 'state.isReady': true });
   });

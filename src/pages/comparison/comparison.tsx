@@ -138,9 +138,9 @@ function CarCard({ car: { data }, page: { styles, t, pm } }: { car: ComparedCar;
   );
 }
 
-/** All chosen cars in a row that can be swiped; the two in view are compared. */
 type SwiperKey = 'Swiper1:onChange:展示信息:' | 'Swiper2:onChange:展示详情信息:';
 
+/** All chosen cars in a row that can be swiped; the two in view are compared. */
 function Cars({ swiperKey, page }: { swiperKey: SwiperKey; page: Props }) {
   const { state, styles, on, pm } = page;
   return (

@@ -82,11 +82,11 @@ test('the form goes to the list that opened the picker, through the brand picker
   const { store, vyk, opened, tap } = await openPicker();
   await tap(cheap);
   await store.dispatch('查品牌', { context: { eventData: 'brand_select' } });
-  const handed = vyk.getGlobalLocals<Condition>('condition')!;
+  const handed = vyk.getGlobalLocals('condition') as Condition;
   expect(handed).toMatchObject({ priceType: '0-3', page_name: 'new_car_page' });
   await tap(dear);
   expect(handed.priceType).toBe('0-3');
   await store.dispatch('topage', { context: { eventData: 'page2' } });
-  expect(vyk.getGlobalLocals<Condition>('condition')!.priceType).toBe('3-5');
+  expect((vyk.getGlobalLocals('condition') as Condition).priceType).toBe('3-5');
   expect(opened.map((page) => page.split(' ')[0])).toEqual(['brand_select', 'new_car_page']);
 });

@@ -5,9 +5,15 @@ import { checkoutStore } from '../common/checkout/checkout.store';
 /** The global local in which a flash sale's page names its purchase. It is never cleared. */
 export const FLASH_PURCHASE = 'qorkill:checkout';
 
-export interface FlashPurchase {
+interface FlashPurchase {
   uuid?: string;
   type?: string;
+}
+
+declare global {
+  interface GlobalLocals {
+    [FLASH_PURCHASE]: FlashPurchase;
+  }
 }
 
 export function flashCheckoutStore(vyk: DarurVykProxy) {
@@ -19,7 +25,7 @@ export function flashCheckoutStore(vyk: DarurVykProxy) {
     orderType: 'qorkill',
 
     onShow() {
-      const purchase = vyk.getGlobalLocals<FlashPurchase>(FLASH_PURCHASE);
+      const purchase = vyk.getGlobalLocals(FLASH_PURCHASE);
       checkoutParams = purchase?.type ? purchase : null;
       // Only once, or there would be no way back from it.
       if (checkoutParams || hasOpenedCentre) return;

@@ -14,7 +14,7 @@ import {
 } from '../common/products/productPage';
 import type { DataRecord, Related } from '../common/records';
 import { reviewsOfProduct } from '../common/reviews/review';
-import { FLASH_PURCHASE, type FlashPurchase } from './flashCheckout.store';
+import { FLASH_PURCHASE } from './flashCheckout.store';
 
 declare global {
   interface RouteParams {
@@ -78,13 +78,13 @@ export function flashDetailStore(vyk: PageProxy<'qorkill_seckilldetail'>) {
     buyConfirm: onceAtATime(async ({ state, dispatch }: Context) => {
       if (!(await mayConfirm(vyk, state))) return;
       const uuid = entryUuid();
-      const quantity = Number.parseInt(String(state.quantity), 10);
+      const quantity = Number(state.quantity);
       await write(vyk, {
         send: () => vyk.app.run('qorkill_event_cart.buy_now', { sku: state.sku, uuid, quantity }),
         fallback: '操作失败',
         async next() {
           await dispatch('closeSelectPopup');
-          vyk.setGlobalLocals(FLASH_PURCHASE, { uuid, type: 'create' } satisfies FlashPurchase);
+          vyk.setGlobalLocals(FLASH_PURCHASE, { uuid, type: 'create' });
           vyk.app.goToPappUrl('qorkill_seckillcheckout', {});
         },
       });

@@ -1,10 +1,10 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { loadState, onceAtATime, pageLoad, write, type LoadState } from '../common/behaviours';
+import { loadState, onceAtATime, pageLoad, takeLocal, write, type LoadState } from '../common/behaviours';
 import { previewPictures } from '../common/pictures';
 import { recordLoader } from './recordLoader';
-import { feedbackSource, type Feedback, type FeedbackData } from './records';
+import { feedbackSource, type Feedback } from './records';
 
 declare global {
   interface RouteParams {
@@ -20,7 +20,7 @@ interface FeedbackDetailState extends LoadState {
 const initialState: FeedbackDetailState = { ...loadState, ready: false, item: null };
 
 export function feedbackDetailStore(vyk: PageProxy<'qorhelp_feedbackdetail'>) {
-  const loadItem = recordLoader<FeedbackData>(vyk, feedbackSource);
+  const loadItem = recordLoader(vyk, feedbackSource.method, () => takeLocal(vyk, feedbackSource.local));
   const loading = pageLoad<FeedbackDetailState>(vyk, {
     flag: 'ready',
     needsLogin: true,

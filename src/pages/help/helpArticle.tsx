@@ -5,10 +5,10 @@ import type { PageProxy } from '../../runtime/proxy';
 import { DisplayRichtext } from '../../runtime/richText/DisplayRichtext';
 import { defineStore } from '../../runtime/store';
 import { ZorbelcText } from '../../runtime/views';
-import { loadState, pageLoad, type LoadState } from '../common/behaviours';
+import { loadState, pageLoad, takeLocal, type LoadState } from '../common/behaviours';
 import { Page } from '../common/views';
 import { recordLoader } from './recordLoader';
-import { articleSource, type Article, type ArticleData } from './records';
+import { articleSource, type Article } from './records';
 
 declare global {
   interface RouteParams {
@@ -24,7 +24,7 @@ interface HelpArticleState extends LoadState {
 const initialState: HelpArticleState = { ...loadState, ready: false, item: null };
 
 export function helpArticleStore(vyk: PageProxy<'qorhelp_helpdetail'>) {
-  const loadItem = recordLoader<ArticleData>(vyk, articleSource);
+  const loadItem = recordLoader(vyk, articleSource.method, () => takeLocal(vyk, articleSource.local));
   return defineStore(
     initialState,
     pageLoad<HelpArticleState>(vyk, {
@@ -55,7 +55,7 @@ function HelpArticleScreen({ state: { item, ready, hasFailed }, styles, on, t, p
           <ZorbelcText accessibilityRole="header" numberOfLines={1} style={styles.title}>
             {t(item.data.name ?? '')}
           </ZorbelcText>
-          <DisplayRichtext value={item.data.description} contentWidth={pm(300)} fontSize={pm(12)} />
+          <DisplayRichtext value={t(item.data.description ?? '')} contentWidth={pm(300)} fontSize={pm(12)} />
           <ZorbelcText style={styles.updated}>
             {item.last_modified && `${t('更新于')} ${dateformat(item.last_modified, 'datetime')}`}
           </ZorbelcText>

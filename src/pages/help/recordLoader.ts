@@ -1,16 +1,20 @@
 import type { MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import { findHanded } from '../common/records';
+import { findHanded, type DataRecord } from '../common/records';
 
 /** Only a page's first load takes the list's copy: a late answer to the list may hand over one that is out of date. */
-export function recordLoader<Data>(vyk: DarurVykProxy, source: { method: MethodName; local: string }) {
+export function recordLoader<Data>(
+  vyk: DarurVykProxy,
+  method: MethodName,
+  takeHanded: () => DataRecord<Data>[] | undefined,
+) {
   let loads = 0;
   return (uuid: string) => {
     const isFirst = (loads += 1) === 1;
     return findHanded<Data>(vyk, {
-      ...source,
-      isCleared: true,
+      handed: takeHanded(),
       matches: (record) => isFirst && record.uuid === uuid,
+      method,
       filters: { uuid },
     });
   };

@@ -29,6 +29,13 @@ export interface ArticleData {
 
 export type Article = DataRecord<ArticleData>;
 
+declare global {
+  interface GlobalLocals {
+    feedback_web_list: Feedback[];
+    help_web_list: Article[];
+  }
+}
+
 /** Where each kind of record is listed, and the global local in which its list hands them to its detail. */
 export const feedbackSource = { method: 'qorhelp_feedback_web.list_my', local: 'feedback_web_list' } as const;
 export const articleSource = { method: 'qorhelp_web.list', local: 'help_web_list' } as const;

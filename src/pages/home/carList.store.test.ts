@@ -29,7 +29,7 @@ const lastForm = (page: ReturnType<typeof openList>) => page.kwargsOf(SEARCH).at
 
 function openList(handOff: Record<string, unknown> = {}, factory = usedCars, more: object = {}) {
   const page = openPage(factory, { replies: { ...replies, ...more } });
-  for (const [key, value] of Object.entries(handOff)) page.vyk.setGlobalLocals(key, value);
+  for (const [key, value] of Object.entries(handOff)) page.vyk.setGlobalLocals(key as never, value as never);
   return page;
 }
 

@@ -81,10 +81,10 @@ export const carListStore =
     const seriesNames = new Map<string, string>();
 
     const readHandOff = () => ({
-      brandId: vyk.getGlobalLocals<string>('brand_id') || '',
-      condition: vyk.getGlobalLocals<Condition | ''>('condition') || ('' as const),
-      seriesId: vyk.getGlobalLocals<string>('series_id') || '',
-      keyword: vyk.getGlobalLocals<string>('search_name') || '',
+      brandId: vyk.getGlobalLocals('brand_id') || '',
+      condition: vyk.getGlobalLocals('condition') || ('' as const),
+      seriesId: vyk.getGlobalLocals('series_id') || '',
+      keyword: vyk.getGlobalLocals('search_name') || '',
     });
 
     /** The series' chip has an empty caption until its name is known. */
@@ -139,7 +139,8 @@ export const carListStore =
       });
     }
 
-    const clear = (...keys: string[]) => keys.forEach((key) => vyk.setGlobalLocals(key, ''));
+    type HandedKey = 'brand_id' | 'condition' | 'series_id' | 'search_name';
+    const clear = (...keys: HandedKey[]) => keys.forEach((key) => vyk.setGlobalLocals(key, ''));
 
     return defineStore(createState(carType), {
       async onLoad({ commit, dispatch }) {

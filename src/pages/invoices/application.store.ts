@@ -1,8 +1,8 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
-import { loadState, onceAtATime, pageLoad, passesChecks, write, type LoadState } from '../common/behaviours';
-import { PICKED_TITLE, type InvoiceTitle, type TitleData } from '../common/invoices/title';
+import { loadState, onceAtATime, pageLoad, passesChecks, takeLocal, write, type LoadState } from '../common/behaviours';
+import { PICKED_TITLE, type TitleData } from '../common/invoices/title';
 import { recordOf } from '../common/records';
 import { MERGED_ROWS, type Invoice, type InvoiceData, type InvoiceRow } from './invoice';
 import { defaultFormData, titleFormActions } from './titleFields';
@@ -80,14 +80,13 @@ export function applicationStore(vyk: PageProxy<'qorpiao_apply'>) {
 
     // An action of its own: a show that is overtaken commits nothing, and would lose the title that it took.
     loadReceipt({ commit }) {
-      const title = vyk.getGlobalLocals<InvoiceTitle>(PICKED_TITLE);
+      const title = takeLocal(vyk, PICKED_TITLE);
       if (title) commit('setState', { 'state.formData': title.data, 'state.receipt_uuid': title.uuid });
-      vyk.setGlobalLocals(PICKED_TITLE, undefined);
     },
 
     /** Follows `loadReceipt`, as a picked title replaces the whole form. */
     loadingchildpiao({ commit }) {
-      const rows = vyk.getGlobalLocals<InvoiceRow[]>(MERGED_ROWS);
+      const rows = vyk.getGlobalLocals(MERGED_ROWS);
       if (rows && !vyk.query.uuid) commit('setState', { 'state.formData.qorpiao_items': rows });
     },
 

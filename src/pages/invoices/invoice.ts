@@ -31,4 +31,10 @@ export type InvoiceRow = Invoice & { is_active?: boolean };
 /** Under this key the centre leaves the rows of a merged application. */
 export const MERGED_ROWS = 'qorpiao_items';
 
+declare global {
+  interface GlobalLocals {
+    [MERGED_ROWS]: InvoiceRow[];
+  }
+}
+
 export const invoiceLook = { accent: colors.red };

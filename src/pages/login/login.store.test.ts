@@ -8,9 +8,9 @@ const html = '<html>502 Bad Gateway</html>';
 const buyer = { id: 7, nickname: '阿柚', avatar: 'a.svg' };
 const filled = { agree: true, username: '13800000000', password: 'p', code: '1', password1: 'a', password2: 'a' };
 
-/** The login over a backend that answers `replies` by path; what it does to the app is recorded. */
 type LoginAction = keyof ReturnType<typeof plainStore>['actions'];
 
+/** The login over a backend that answers `replies` by path; what it does to the app is recorded. */
 function openLogin(replies: Record<string, unknown> = {}, state: Partial<LoginState> = {}) {
   const said: string[] = [];
   const sent: string[] = [];

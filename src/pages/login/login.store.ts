@@ -14,6 +14,13 @@ import {
 } from '../common/behaviours/smsCode';
 import type { LoginRules } from './loginRules';
 
+declare global {
+  interface PageStorage {
+    /** Whose invitation the user has followed. */
+    qorigft_invite_id: number | string;
+  }
+}
+
 export interface Siteuser {
   id: number;
   nickname?: string;
@@ -223,7 +230,7 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
     },
 
     async qorigftSendReward({ state }) {
-      const inviter_id = await vyk.getStorage<number | string>('qorigft_invite_id');
+      const inviter_id = await vyk.getStorage('qorigft_invite_id');
       const acceptor_id = state.siteuser?.id;
       if (!inviter_id || !acceptor_id || inviter_id === acceptor_id) return;
       const reply = await vyk.app.run('qorigft_inviterecord_web.create_or_get', { inviter_id, acceptor_id });

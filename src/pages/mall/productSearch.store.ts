@@ -13,6 +13,12 @@ interface SearchedWord {
   name: string;
 }
 
+declare global {
+  interface PageStorage {
+    [HISTORY_KEY]: SearchedWord[];
+  }
+}
+
 interface ProductSearchState {
   value: string;
   /** Oldest first. */
@@ -27,7 +33,7 @@ export const productSearchStore = (vyk: DarurVykProxy) =>
     onLoad: ({ dispatch }) => together(dispatch('loadHistory'), dispatch('loadCategorys')),
 
     async loadHistory({ commit }) {
-      const stored = await vyk.getStorage<SearchedWord[]>(HISTORY_KEY);
+      const stored = await vyk.getStorage(HISTORY_KEY);
       commit('setState', { 'state.history': Array.isArray(stored) ? stored : [] });
     },
 

@@ -32,6 +32,13 @@ interface EventfulMap {
 
 type Context = StoreContext<AddressPickerState, 'moveMark'>;
 
+declare global {
+  interface PageStorage {
+    /** The picked place. */
+    qorlbs_address: PlaceRow;
+  }
+}
+
 export const LIFT_TIME = 500;
 
 const initialState: AddressPickerState = {

@@ -1,7 +1,7 @@
 import { placeSettings, type Point } from '../../config/placeSettings';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { granted, together } from '../common/behaviours';
-import { isUsable, locationQuestion, storePosition, type Area, type CachedPosition } from '../common/places/city';
+import { isUsable, locationQuestion, storePosition, type Area } from '../common/places/city';
 import { asText } from './locationService';
 
 interface DeviceAnswer {
@@ -27,7 +27,7 @@ async function keepPosition(vyk: DarurVykProxy, fix: Point): Promise<void> {
 
 /** Where the user is: by the last half hour's position, by the device, or else at the default fix. */
 export async function findUser(vyk: DarurVykProxy): Promise<Point> {
-  const cached = await vyk.getStorage<CachedPosition>('position');
+  const cached = await vyk.getStorage('position');
   if (cached?.latitude && cached.longitude && isUsable(cached)) {
     return { longitude: cached.longitude, latitude: cached.latitude };
   }

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
+import { phrase } from '../../runtime/phrase';
 import { ZorbelcText } from '../../runtime/views';
 import { DealCard } from '../common/cars/DealCard';
 import { coverOf, type Sale } from '../common/cars/saleRecords';
@@ -57,7 +58,7 @@ export function SaleCard({ sale, on, t, pm }: Pick<GarageProps, 'on' | 't' | 'pm
     >
       {mileage !== '' && (
         <ZorbelcText numberOfLines={1} style={styles.note}>
-          {`${mileage}${t('公里')}`}
+          {phrase(t, '${t1}公里', mileage)}
         </ZorbelcText>
       )}
       {isFeeDue(data) && (

@@ -1,5 +1,14 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { DEVICE_STORAGE_KEYS } from '../../config/keys';
+import { AsyncStorage } from '../../platform/asyncStorage';
+
+declare global {
+  /**
+   * What pages keep on the device under each key, as a picker its choice. Whoever reads an entry declares it beside its
+   * own code: `declare global { interface PageStorage { city: City } }`.
+   */
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the pages fill it
+  interface PageStorage {}
+}
 
 export const STORAGE_PREFIX = 'vyk:storage:';
 
@@ -29,7 +38,7 @@ export function clearPersonalStorage(): void {
 }
 
 export const pageStorage = {
-  async getStorage<Value>(key: string | { key: string }): Promise<Value | null> {
+  async getStorage<Key extends keyof PageStorage>(key: Key | { key: Key }): Promise<PageStorage[Key] | null> {
     await clearing;
     return readEntry(await AsyncStorage.getItem(STORAGE_PREFIX + (typeof key === 'string' ? key : key.key)));
   },
@@ -38,13 +47,16 @@ export const pageStorage = {
     const entries = await AsyncStorage.multiGet(keys.map((key) => STORAGE_PREFIX + key));
     return entries.map(([, text]) => readEntry(text));
   },
-  async setStorage(key: string | { key: string; data?: unknown }, value?: unknown) {
+  async setStorage<Key extends keyof PageStorage>(
+    key: Key | { key: Key; data?: PageStorage[Key] | null },
+    value?: PageStorage[Key] | null,
+  ) {
     const entry = typeof key === 'string' ? { key, data: value } : key;
     await clearing;
     await AsyncStorage.setItem(STORAGE_PREFIX + entry.key, JSON.stringify({ value: entry.data }));
     return { errMsg: 'setStorage:ok' };
   },
-  async removeStorage({ key }: { key: string }): Promise<void> {
+  async removeStorage({ key }: { key: keyof PageStorage }): Promise<void> {
     await AsyncStorage.removeItem(STORAGE_PREFIX + key);
   },
   async getStorageInfo() {

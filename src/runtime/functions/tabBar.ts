@@ -8,6 +8,14 @@ export interface TabbarStyle {
   backgroundColor?: string;
 }
 
+declare global {
+  interface AppEvents {
+    EVENT_SET_TABBAR_STYLE: [style: TabbarStyle];
+    EVENT_SET_TABBAR_ITEM: [item: { index: number; text?: string }];
+    'useTabbar.enable': [isVisible: boolean];
+  }
+}
+
 export const setTabbarStyle = (style: TabbarStyle) => globalEvents.emit('EVENT_SET_TABBAR_STYLE', style);
 
 export const tabBar = {

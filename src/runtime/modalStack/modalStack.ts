@@ -15,6 +15,13 @@ type SlideSelector = { id: number } | { type: SlideType; all?: boolean };
 const SHOW_MODAL = 'EVENT_SH0W_MODAL';
 const HIDE_MODAL = 'EVENT_H1DE_MODAL';
 
+declare global {
+  interface AppEvents {
+    [SHOW_MODAL]: [slide: ModalSlide];
+    [HIDE_MODAL]: [selector: SlideSelector];
+  }
+}
+
 let lastId = 0;
 
 export const hideModal = (selector: SlideSelector) => globalEvents.emit(HIDE_MODAL, selector);

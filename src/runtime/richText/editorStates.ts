@@ -16,8 +16,8 @@ export interface LexicalEditorState {
   value: string;
 }
 
-/** Raises "valueChange" with {`id`, `value`} when an editing has ended. */
-export const LexicalEditorEvent = new EventEmitter();
+/** Raises "valueChange" when an editing has ended. */
+export const LexicalEditorEvent = new EventEmitter<{ valueChange: [change: LexicalEditorState] }>();
 
 const states = new Map<string, LexicalEditorState>();
 let nextId = 0;

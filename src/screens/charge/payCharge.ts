@@ -1,7 +1,8 @@
 import { own } from '../../config/own';
-import { Api, type Reply } from '../../net/api';
+import { Api, isNetworkFailure, type Reply } from '../../net/api';
 import { translateNow } from '../../net/translations';
 import { systemAlert } from '../../platform/alert';
+import type { PaymentApp } from '../../pages/common/orders/payment/paymentApps';
 import { alipayModule, wechatPayment } from '../../platform/payments';
 import { phrase } from '../../runtime/phrase';
 
@@ -82,33 +83,48 @@ async function payWithWechat(params: NonNullable<ChargeData['app_pay_params']>):
   }
 }
 
+interface ChargeView {
+  /** Whoever has left before the payment began no longer wants it, nor a word of it. */
+  isInFront: () => boolean;
+  showPrice: (text: string) => void;
+}
+
+/** How each payment app is opened, once the backend has sent what it needs. */
+const payers: Record<PaymentApp, (data: Partial<ChargeData>) => (() => Promise<boolean>) | undefined> = {
+  ALIPAY: ({ app_pay_url: order }) => (order ? () => payWithAlipay(order) : undefined),
+  WXPAY: ({ app_pay_params: params }) => params && (() => payWithWechat(params)),
+};
+
 /**
  * Pays a charge with the app that the backend chose for it. Every end is told to the user here; answers the page to
  * go on to once it is paid ("" for none), and nothing when it isn't.
  */
 export async function payCharge(
   { id, order_id }: ChargeParams,
-  showPrice: (text: string) => void,
+  { isInFront, showPrice }: ChargeView,
 ): Promise<string | undefined> {
   log('params', id, order_id);
   const { data } = await Api.fetch('get/darur/get_darur_charge_data', { charge_id: id, order_id }).catch((error) => ({
     data: { status: 'error', message: String(error) } as Reply,
   }));
-  const { charge, app_pay_url, app_pay_params } = (data?.object ?? {}) as Partial<ChargeData>;
+  if (!isInFront()) return undefined;
+  const object: Partial<ChargeData> = data?.object ?? {};
+  const { charge } = object;
   if (data?.status !== 'success' || !charge) {
     const details = data?.message_data ? `\n${JSON.stringify(data.message_data)}` : '';
-    systemAlert(failure('支付数据获取错误: ${t1}${t2}', data?.message ?? '', details));
+    const reason = isNetworkFailure(data) ? '请检查网络连接' : (data?.message ?? '');
+    systemAlert(failure('支付数据获取错误: ${t1}${t2}', reason, details));
     return undefined;
   }
   if (charge.paid) {
     systemAlert('订单已支付无需重复支付');
     return undefined;
   }
-  if (!app_pay_url && !app_pay_params) {
+  const pay = Object.values(payers).flatMap((payerFor) => payerFor(object) ?? [])[0];
+  if (!pay) {
     systemAlert('获取支付链接失败');
     return undefined;
   }
   showPrice(`¥ ${(charge.amount / 100).toFixed(2)}`);
-  const isPaid = app_pay_url ? await payWithAlipay(app_pay_url) : await payWithWechat(app_pay_params!);
-  return isPaid ? (charge.vykapp_return_url ?? '') : undefined;
+  return (await pay()) ? (charge.vykapp_return_url ?? '') : undefined;
 }

@@ -19,3 +19,9 @@ export type Address = DataRecord<AddressData>;
 
 /** Where the address book leaves its choice in page storage. Whoever opened it reads and clears the key. */
 export const PICKED_ADDRESS = 'qoraddress_addressbook';
+
+declare global {
+  interface PageStorage {
+    [PICKED_ADDRESS]: Address;
+  }
+}

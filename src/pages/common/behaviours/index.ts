@@ -2,6 +2,7 @@ export { attempt } from './attempt';
 export { changeTab, type Tab } from './changeTab';
 export { firstFailure, isFilled, isMobileNumber, passesChecks, type Check } from './checks';
 export { handBack } from './handBack';
+export { takeLocal } from './takeLocal';
 export { isConfirmed } from './isConfirmed';
 export { granted, isRefusal } from '../../../runtime/refusal';
 export { isGranted } from './isGranted';

@@ -1,6 +1,8 @@
 import { own } from '../../../config/own';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
+import { together } from '../behaviours/running';
+import { tellFailure } from '../behaviours/tellFailure';
 import type { Member } from '../records/member';
 
 /** What the buyer went on to when the sales lead was written. */
@@ -10,11 +12,11 @@ type LeadSource = (typeof leadSources)[keyof typeof leadSources];
 
 export const leadSourceOf = (page: string): LeadSource | undefined => own(leadSources, page);
 
-/** Tells the company's sales staff who is interested in which car. */
-export const writeLead = (vyk: DarurVykProxy, member: Member, carUuid: string | undefined, source: LeadSource) =>
-  vyk.app.run('clue_track_admin.create', {
-    formData: { customer_uuid: member.uuid, car_info_uuid: carUuid, source },
-  });
+/** Tells the company's sales staff who is interested in which car. The buyer, who goes on, neither waits nor hears of it. */
+export function writeLead(vyk: DarurVykProxy, member: Member, carUuid: string | undefined, source: LeadSource): void {
+  const formData = { customer_uuid: member.uuid, car_info_uuid: carUuid, source };
+  void together(vyk.app.run('clue_track_admin.create', { formData }));
+}
 
 interface MemberState {
   log_on: boolean;
@@ -29,7 +31,7 @@ export async function passLoginGate(
   if (!(await vyk.app.wxLogin())) return false;
   if (!state.member || !state.log_on) {
     commit('setState', { 'state.log_on': true });
-    await dispatch('获取登录用户信息');
+    await tellFailure(vyk, dispatch('获取登录用户信息'));
   }
   return true;
 }

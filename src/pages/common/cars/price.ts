@@ -1,7 +1,6 @@
 import type { Translate } from '../../../net/translations';
 import { formatByTemplate, priceformat } from '../../../runtime/filters';
-
-export const grouped = (number: number): string => String(Math.round(number) || 0).replace(/\B(?=(\d{3})+$)/g, ',');
+import { grouped } from '../../../runtime/phrase';
 
 /**
  * Chinese counts in ten thousands ("${t1}万元"); a translation may take the `whole` number instead ("126,800").

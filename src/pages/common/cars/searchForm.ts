@@ -23,6 +23,16 @@ export type ConditionKey = keyof typeof conditionCategories;
 /** What the condition picker hands to the lists: "" where nothing is chosen. */
 export type Condition = Partial<Record<ConditionKey | 'page_name', string | number>>;
 
+/** What the pickers leave for the car lists; "" where nothing is chosen. */
+declare global {
+  interface GlobalLocals {
+    brand_id: string;
+    series_id: string;
+    search_name: string;
+    condition: Condition | '';
+  }
+}
+
 export const conditionKeys = Object.keys(conditionCategories) as ConditionKey[];
 
 type ConditionValues = Record<ConditionKey, string | number>;

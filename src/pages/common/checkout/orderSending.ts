@@ -11,6 +11,12 @@ import type { CheckoutState } from './checkoutState';
  */
 export const ORDER_UNDER_WAY = 'qorprod:orderUnderWay';
 
+declare global {
+  interface GlobalLocals {
+    [ORDER_UNDER_WAY]: Promise<unknown>;
+  }
+}
+
 const orderOf = (state: CheckoutState) => ({
   message: state.message,
   formData: state.formData,

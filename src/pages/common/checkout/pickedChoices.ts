@@ -1,8 +1,9 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
 import { PICKED_ADDRESS, type Address, type AddressData } from '../addresses/address';
-import { PICKED_COUPON, type Coupon } from '../coupons/coupon';
-import { PICKED_TITLE, type InvoiceTitle } from '../invoices/title';
+import { takeLocal } from '../behaviours';
+import { PICKED_COUPON } from '../coupons/coupon';
+import { PICKED_TITLE } from '../invoices/title';
 import { listKwargs, listRecords, recordOf } from '../records';
 import type { CheckoutState } from './checkoutState';
 
@@ -12,10 +13,10 @@ type Context = StoreContext<CheckoutState>;
 export function pickedChoices(vyk: DarurVykProxy) {
   let pickedAddress: string | undefined;
 
-  async function take<Choice>(key: string): Promise<Choice | null> {
-    const choice = await vyk.getStorage<Choice>(key);
+  async function take<Key extends typeof PICKED_COUPON | typeof PICKED_ADDRESS>(key: Key) {
+    const choice = await vyk.getStorage(key);
     await vyk.removeStorage({ key });
-    return choice ?? null;
+    return choice;
   }
 
   /** As it was last edited; null once it is deleted. */
@@ -37,12 +38,12 @@ export function pickedChoices(vyk: DarurVykProxy) {
 
   return {
     async loadCouponData({ commit }: Context) {
-      const coupon = await take<Coupon>(PICKED_COUPON);
+      const coupon = await take(PICKED_COUPON);
       if (coupon) commit('setState', { 'state.coupon_item': coupon });
     },
 
     async loadAddress({ state, commit }: Context) {
-      const picked = await take<Address>(PICKED_ADDRESS);
+      const picked = await take(PICKED_ADDRESS);
       if (picked) pickedAddress = picked.uuid;
       const held = state.addressbook;
       const address = picked ?? (await findAddress(held));
@@ -51,8 +52,7 @@ export function pickedChoices(vyk: DarurVykProxy) {
     },
 
     loadReceipt({ commit }: Context) {
-      const title = vyk.getGlobalLocals<InvoiceTitle>(PICKED_TITLE);
-      vyk.setGlobalLocals(PICKED_TITLE, undefined);
+      const title = takeLocal(vyk, PICKED_TITLE);
       if (title) commit('setState', { 'state.receipt': title });
     },
   };

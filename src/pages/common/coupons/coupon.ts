@@ -32,3 +32,9 @@ export type Coupon = DataRecord<CouponData>;
 
 /** Where the picker leaves its choice in page storage. Whoever opened it reads and clears the key. */
 export const PICKED_COUPON = 'qorcoupon_item';
+
+declare global {
+  interface PageStorage {
+    [PICKED_COUPON]: Coupon;
+  }
+}

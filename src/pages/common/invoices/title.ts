@@ -20,3 +20,9 @@ export type InvoiceTitle = DataRecord<TitleData>;
 
 /** Under this key the picker leaves its choice, for the page beneath to read and clear. */
 export const PICKED_TITLE = 'qorpiao_receipt';
+
+declare global {
+  interface GlobalLocals {
+    [PICKED_TITLE]: InvoiceTitle;
+  }
+}

@@ -1,5 +1,5 @@
 import { defineStore } from '../../../runtime/store';
-import { findLocatedCity, isFresh } from './city';
+import { findLocatedCity, isFresh, type CachedPosition } from './city';
 import { openPage } from '../testing/testPage';
 
 const NOON = Date.parse('2026-03-01T12:00:00.000+08:00');
@@ -58,7 +58,11 @@ test('whoever refuses to be located is in no city, and nothing is kept', async (
 
 test('a stale position is forgotten, also when no new one can be had', async () => {
   const { vyk } = openOnDevice({ latitude: 30.2, longitude: 120.1 }, 'error');
-  await vyk.setStorage('position', { time: '2020-01-01T00:00:00.000', adcode: '110101', city: '北京市' });
+  await vyk.setStorage('position', {
+    time: '2020-01-01T00:00:00.000',
+    adcode: '110101',
+    city: '北京市',
+  } as CachedPosition);
   expect(await findLocatedCity(vyk)).toBeNull();
   expect(await vyk.getStorage('position')).toBeNull();
 });

@@ -11,7 +11,7 @@ export interface City {
   latitude?: string;
 }
 
-/** Where the device was found to be, kept for half an hour under "position". */
+/** Where the device was found to be, kept for half an hour. */
 export interface CachedPosition {
   time: string;
   name: string;
@@ -26,6 +26,14 @@ export interface CachedPosition {
   adcode: string;
 }
 
+declare global {
+  interface PageStorage {
+    /** The one that the user chose. */
+    city: City;
+    position: CachedPosition;
+  }
+}
+
 const DEFAULT_CITY: City = { code: '540100', name: '拉萨市' };
 const POSITION_LIFE = 30 * 60 * 1000;
 
@@ -33,7 +41,7 @@ const POSITION_LIFE = 30 * 60 * 1000;
 const readChosenCity = async (vyk: VykProxyBase): Promise<City> => (await readStoredCity(vyk)) ?? DEFAULT_CITY;
 
 export async function readStoredCity(vyk: VykProxyBase): Promise<City | null> {
-  const stored: City | null = await vyk.getStorage('city');
+  const stored = await vyk.getStorage('city');
   return stored?.code ? stored : null;
 }
 
@@ -144,7 +152,7 @@ async function locate(vyk: VykProxyBase): Promise<City | null> {
 
 /** The city that the device is in: from the last half hour's position, or found anew. */
 export async function findLocatedCity(vyk: VykProxyBase): Promise<City | null> {
-  const cached: CachedPosition | null = await vyk.getStorage('position');
+  const cached = await vyk.getStorage('position');
   if (cached && isUsable(cached)) return { code: cityCode(cached.adcode), name: cached.city };
   if (cached) await vyk.setStorage('position', null);
   return locate(vyk);

@@ -4,10 +4,8 @@ import { findRecord } from './findRecord';
 import { rowsOf, type DataRecord } from './records';
 
 interface Search<Data> {
-  /** The global local in which the list leaves its records. */
-  local: string;
-  /** The list's records serve one load only, found or not. */
-  isCleared?: boolean;
+  /** What the list has left, if anything. */
+  handed: DataRecord<Data>[] | undefined;
   matches: (record: DataRecord<Data>) => boolean;
   /** The list's method, and what narrows it to the record. */
   method: MethodName;
@@ -16,9 +14,6 @@ interface Search<Data> {
 
 /** A record that a list page has handed on, or else the backend's; null when there is none. A refusal rejects. */
 export async function findHanded<Data>(vyk: DarurVykProxy, search: Search<Data>): Promise<DataRecord<Data> | null> {
-  const { local, isCleared, matches, method, filters } = search;
-  const objects = vyk.getGlobalLocals<DataRecord<Data>[] | undefined>(local);
-  if (isCleared) vyk.setGlobalLocals(local, undefined);
-  const handed = rowsOf({ objects }).find(matches);
-  return handed ?? findRecord<Data>(vyk, method, filters);
+  const { handed, matches, method, filters } = search;
+  return rowsOf({ objects: handed }).find(matches) ?? findRecord<Data>(vyk, method, filters);
 }

@@ -7,7 +7,6 @@ export interface MemberAccount {
   id?: number;
   nickname?: string;
   mobile?: string;
-  headimgurl?: string;
   /** The key of a stored picture. */
   avatar?: string;
   _display_avatar?: string;

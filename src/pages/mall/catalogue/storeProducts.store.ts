@@ -1,8 +1,7 @@
 import type { PageProps } from '../../../runtime/definePage';
 import type { PageProxy } from '../../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../../runtime/store';
-import { newestOnly } from '../../common/behaviours';
-import type { Merchant } from '../../common/products/merchant';
+import { newestOnly, takeLocal } from '../../common/behaviours';
 import { findStore, HANDED_STORES } from '../findStore';
 import { catalogueActions, catalogueState, type CatalogueState } from './catalogue';
 
@@ -35,8 +34,7 @@ export const storeProductsStore = (vyk: PageProxy<'qorprod_storedetail'>) => {
     loadStoreProject: newestOnly(async ({ state, commit }: Context) => {
       const { uuid } = vyk.query;
       if (!uuid) return;
-      const handed = vyk.getGlobalLocals<Merchant[]>(HANDED_STORES)?.find((store) => store.uuid === uuid);
-      vyk.setGlobalLocals(HANDED_STORES, undefined);
+      const handed = takeLocal(vyk, HANDED_STORES)?.find((store) => store.uuid === uuid);
       if (state.storeObject?.uuid !== uuid) {
         commit('setState', {
           'state.storeObject': null,

@@ -1,0 +1,72 @@
+/** Never run: the type check reads it, and fails when the app expects of the backend what that lacks. */
+import type { FieldOf, TableName } from '../../backend/features/methodNames.ts';
+import type { Channel } from '../../backend/payments/channels.ts';
+import type { RefundData } from './afterSales/refundRecords';
+import type { CarOrderData } from './carOrders/carOrder';
+import type { AddressData } from './common/addresses/address';
+import type { CarTechnicalData } from './common/cars/carRecords';
+import type { Favourite } from './common/cars/favourites';
+import type { SaleData, VehicleData } from './common/cars/saleRecords';
+import type { CouponData } from './common/coupons/coupon';
+import type { TitleData } from './common/invoices/title';
+import type { OrderData, OrderLineData, ParcelData, PayableData } from './common/orders/orderRecords';
+import type { PaymentApp } from './common/orders/payment/paymentApps';
+import type { PaymentMethodData } from './common/orders/payment/paymentMethods';
+import type { MerchantCategoryData, MerchantData } from './common/products/merchant';
+import type { ProductData } from './common/products/product';
+import type { MemberAccount, MemberData } from './common/records';
+import type { CarData } from './common/records/records';
+import type { ReviewData } from './common/reviews/review';
+import type { Visit } from './history/history.store';
+import type { InvoiceData } from './invoices/invoice';
+import type { CommissionData } from './promoters/lists/commission';
+import type { WithdrawalData } from './promoters/withdrawal/withdrawal';
+
+/** Left out are the fields that a method or the phone adds, and those of modules that the local backend lacks. */
+interface Records {
+  browse_records: Visit['data'];
+  car_detail_info: CarTechnicalData;
+  car_info: CarData;
+  car_order: Omit<CarOrderData, keyof PayableData>;
+  collect_vehicle: Favourite['data'];
+  qoraddress_address: AddressData;
+  qorcoupon_item: CouponData;
+  qorexp_delivery: ParcelData;
+  qororder_order: Omit<OrderData, 'store_staff_uuid__toone' | 'booking_item_uuid__toone'>;
+  qororder_orderitem: OrderLineData;
+  qororder_payment: Omit<PaymentMethodData, 'composeList'>;
+  qororder_refund: RefundData;
+  qorpiao_item: InvoiceData;
+  qorprod_product: ProductData;
+  qorpsp_commission: CommissionData;
+  qorpsp_withdraw: WithdrawalData;
+  qorreview_review: ReviewData;
+  qorstore_category: MerchantCategoryData;
+  qorstore_store: Omit<MerchantData, 'score' | 'isSoonEnd' | 'soonEndTip'>;
+  qoruser_member: MemberData;
+  receipt: TitleData;
+  sale_car: SaleData;
+  siteuser: Omit<MemberAccount, 'id'>;
+  user_vehicle: VehicleData;
+}
+
+/** A record is answered with the records that it names or that name it, its captions, and fields that begin with "_". */
+type Lacks<Name extends TableName, Field> = Field extends
+  FieldOf<Name> | `${FieldOf<Name>}__${'toone' | 'manytomany'}` | `_${FieldOf<Name>}_display`
+  ? never
+  : Field extends `tomany__${infer Other extends TableName}__${infer Relation}`
+    ? Exclude<Relation, FieldOf<Other>>
+    : Field extends `_${infer Own}`
+      ? Extract<Own, `${string}_display`>
+      : Field;
+
+type Lacking = {
+  [Name in keyof Records]: `${Name} lacks ${Lacks<Name, keyof Records[Name]> & string}`;
+}[keyof Records];
+
+export const nothingIsLacking: [Lacking] extends [never] ? true : Lacking = true;
+
+/** A payment app that only one side knows can be chosen, and not be paid with. */
+type KnownToOne = Exclude<Channel, PaymentApp> | Exclude<PaymentApp, Channel>;
+export const bothSidesKnowAllPaymentApps: [KnownToOne] extends [never] ? true : `${KnownToOne} is unknown to one side` =
+  true;
