@@ -40,6 +40,8 @@ interface Sight {
   place: string;
   /** What the layer above the page says; nothing without one. */
   layer?: string;
+  /** The layer has buttons, and doesn't go by itself. */
+  isQuestion: boolean;
 }
 
 interface Crawler {
@@ -135,9 +137,12 @@ export function installCrawler(): void {
 
   const onTop = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)].filter(isOnTop);
   const nameOf = (element: Element) => element.ariaLabel || element.textContent?.trim() || '';
-  /** Selects by a label of the app's own, in whichever language it shows. */
+  /** A text of the app's own in each language that may show. */
+  const wordings = (text: string) => [text, window.visitorsLanguage?.texts[text] ?? text];
   const labelled = (text: string) =>
-    [text, window.visitorsLanguage?.texts[text] ?? text].map((label) => `[aria-label="${label}"]`).join();
+    wordings(text)
+      .map((label) => `[aria-label="${label}"]`)
+      .join();
   const isTabBar = (element: Element) => element.matches('a[href^="/"]');
   /** A page's address without its parameters; the tabs share one, and differ in their name. */
   const placeOf = (address: string) => {
@@ -207,10 +212,11 @@ export function installCrawler(): void {
 
   async function look(): Promise<void> {
     const text = document.body.innerText;
-    if (text.includes(errorScreen)) await report('error screen', text.slice(text.indexOf(errorScreen)).slice(0, 600));
+    const error = wordings(errorScreen).find((words) => text.includes(words));
+    if (error) await report('error screen', text.slice(text.indexOf(error)).slice(0, 600));
     else
       for (const line of text.split('\n')) if (brokenText.test(line)) await report('broken text', line.slice(0, 200));
-    if (text.includes(notLoaded)) await report('not loaded', notLoaded);
+    if (wordings(notLoaded).some((words) => text.includes(words))) await report('not loaded', notLoaded);
     await lookAtControls();
     // A tap may have chosen another language.
     const { visitorsLanguage } = window;
@@ -359,7 +365,14 @@ export function installCrawler(): void {
       const { left, top, width, height } = control.getBoundingClientRect();
       return { name: nameOf(control).slice(0, 40), x: left + width / 2, y: top + height / 2 };
     },
-    see: () => ({ place: placeOf(location.href), layer: topLayer()?.innerText.replace(/\s+/g, ' ').slice(0, 80) }),
+    see() {
+      const layer = topLayer();
+      return {
+        place: placeOf(location.href),
+        layer: layer?.innerText.replace(/\s+/g, ' ').slice(0, 80),
+        isQuestion: Boolean(layer?.querySelector('[role=button]')),
+      };
+    },
     async visit(visit) {
       await arrive(visit);
       await look();

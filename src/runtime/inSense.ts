@@ -1,10 +1,10 @@
 import type { Translate } from '../net/translations';
 
 /**
- * Some words are a state or a name in one place and a command in another. Chinese has one text for both; a language
- * that needs two has the other one under "暂停营业|command".
+ * Some Chinese texts are a state in one place and a command in another, or stand for one thing and for many. A language
+ * that needs a second text has it under "暂停营业|command".
  */
-export function inSense(sense: 'command' | 'question', text: string, t: Translate): string {
+export function inSense(sense: 'command' | 'question' | 'one', text: string, t: Translate): string {
   const source = `${text}|${sense}`;
   const translated = t(source);
   return translated === source ? t(text) : translated;

@@ -56,7 +56,7 @@ export const english = {
   车辆不存在或已下架: 'This car is no longer on sale',
   已删除: 'Deleted',
   '是否确定取消？': 'Cancel it?',
-  订单信息: 'Order details',
+  订单信息: 'Order',
   订单状态: 'Status',
   '车架号: ': 'VIN: ',
 

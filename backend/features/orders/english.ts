@@ -148,7 +148,7 @@ export const english: Translations = {
   货款已收讫: 'Payment received',
   该订单没有待收的货款: 'No cash is due for this order',
   '买家拒收，包裹已退回': 'The parcel was refused, and is back',
-  转账审核中: 'Checking your transfer',
+  转账审核中: 'Being checked',
   修改转账凭证: 'Transfer receipt',
   '您的转账正在审核中，暂不能取消': 'We’re checking your transfer, so this can’t be canceled now.',
   '您的转账正在审核中，请勿重复支付': 'We’re checking your transfer. Please don’t pay twice.',

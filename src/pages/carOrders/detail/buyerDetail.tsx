@@ -1,4 +1,5 @@
 import { definePage, type PageProps } from '../../../runtime/definePage';
+import { inSense } from '../../../runtime/inSense';
 import { colors } from '../../../runtime/looks';
 import type { PageProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../../runtime/store';
@@ -35,11 +36,11 @@ export function buyerDetailStore(vyk: PageProxy<'buy_car_order_detail'>) {
   });
 }
 
-function BuyerDetailScreen({ state, on }: PageProps<typeof buyerDetailStore>) {
+function BuyerDetailScreen({ state, on, t }: PageProps<typeof buyerDetailStore>) {
   const order = state.item?.data;
   return (
     <Page
-      title="车辆订单"
+      title={inSense('one', '车辆订单', t)}
       isReady={state.ready}
       hasFailed={state.hasFailed}
       onRetry={on('Page:onRetry:retry:')}
