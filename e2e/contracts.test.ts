@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { after, before, test } from 'node:test';
+import { contractEntryTable } from '../backend/features/contracts/tables.ts';
 import { generate } from '../tools/embedPageScripts.mts';
 import { answer, button, field, MEMBER, startApp, visible, type App } from './app.ts';
 import { fillInContract, signContract, signingPage } from './flows/signing.ts';
@@ -27,7 +28,10 @@ test('without a contract the sample is drawn, and a stranger’s contract is not
   assert.deepEqual(problems, []);
 });
 
-test('without a network the web pages offer another try', async () => {
+test('a contract without blanks to fill in is shown, and without a network another try is offered', async () => {
+  const { records } = app.backend;
+  const sample = records.find(contractEntryTable, { url: '/signing/sample' })!;
+  records.update(contractEntryTable, sample, { doctemplatefillurl: '' });
   const { page } = await app.open('/');
   const methods = '**/run_ccode*';
   await page.route(methods, (route) => route.abort());

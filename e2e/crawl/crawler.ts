@@ -40,6 +40,8 @@ interface Sight {
   place: string;
   /** What the layer above the page says; nothing without one. */
   layer?: string;
+  /** The layer has buttons, and doesn't go by itself. */
+  isQuestion: boolean;
 }
 
 interface Crawler {
@@ -363,7 +365,14 @@ export function installCrawler(): void {
       const { left, top, width, height } = control.getBoundingClientRect();
       return { name: nameOf(control).slice(0, 40), x: left + width / 2, y: top + height / 2 };
     },
-    see: () => ({ place: placeOf(location.href), layer: topLayer()?.innerText.replace(/\s+/g, ' ').slice(0, 80) }),
+    see() {
+      const layer = topLayer();
+      return {
+        place: placeOf(location.href),
+        layer: layer?.innerText.replace(/\s+/g, ' ').slice(0, 80),
+        isQuestion: Boolean(layer?.querySelector('[role=button]')),
+      };
+    },
     async visit(visit) {
       await arrive(visit);
       await look();

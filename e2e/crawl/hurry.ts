@@ -42,7 +42,7 @@ async function tapTwice(scene: Scene): Promise<void> {
     const writes = countWrites();
     await finger.tapAgain(control);
     const second = await seeInTheEnd(page);
-    if (first.layer && second.layer !== first.layer)
+    if (first.isQuestion && second.layer !== first.layer)
       await report({ kind: 'hasty answer', detail: `"${control.name}" touched twice ends "${first.layer}"` });
     if (second.place !== place && countWrites() > writes)
       await report({

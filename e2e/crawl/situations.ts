@@ -81,7 +81,7 @@ export const situations: Situation[] = [
   { name: 'offline', isLoggedIn: true, mostTaps: 10, change: async () => null },
 ];
 
-/** Visitors in a hurry take minutes for all pages, so the tests leave them out. */
+/** Visitors in a hurry, whose touches are real ones. They take minutes for all pages, so the tests leave them out. */
 export const hurriedSituations: Situation[] = [
   { name: 'twice', isLoggedIn: true, mostTaps: 10, hurry: 'tapTwice' },
   {

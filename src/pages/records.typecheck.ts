@@ -1,5 +1,6 @@
-/** Never run: the type check reads it, and fails when a record's type names a field that the backend's table lacks. */
+/** Never run: the type check reads it, and fails when the app expects of the backend what that lacks. */
 import type { FieldOf, TableName } from '../../backend/features/methodNames.ts';
+import type { Channel } from '../../backend/payments/channels.ts';
 import type { RefundData } from './afterSales/refundRecords';
 import type { CarOrderData } from './carOrders/carOrder';
 import type { AddressData } from './common/addresses/address';
@@ -9,6 +10,7 @@ import type { SaleData, VehicleData } from './common/cars/saleRecords';
 import type { CouponData } from './common/coupons/coupon';
 import type { TitleData } from './common/invoices/title';
 import type { OrderData, OrderLineData, ParcelData, PayableData } from './common/orders/orderRecords';
+import type { PaymentApp } from './common/orders/payment/paymentApps';
 import type { PaymentMethodData } from './common/orders/payment/paymentMethods';
 import type { MerchantCategoryData, MerchantData } from './common/products/merchant';
 import type { ProductData } from './common/products/product';
@@ -63,3 +65,8 @@ type Lacking = {
 }[keyof Records];
 
 export const nothingIsLacking: [Lacking] extends [never] ? true : Lacking = true;
+
+/** A payment app that only one side knows can be chosen, and not be paid with. */
+type KnownToOne = Exclude<Channel, PaymentApp> | Exclude<PaymentApp, Channel>;
+export const bothSidesKnowAllPaymentApps: [KnownToOne] extends [never] ? true : `${KnownToOne} is unknown to one side` =
+  true;

@@ -308,6 +308,7 @@ export const english = {
   没有操作权限: 'You don’t have permission to do that',
   记录不存在或已被删除: 'This record no longer exists',
   '图片无效，请重新上传': 'Upload the photo again',
+  '图片过多，请删减后再试': 'Too many photos. Remove some and try again.',
   上传凭证无效或已过期: 'The upload has expired. Try again.',
   已经是最新版本: 'You’re up to date',
   '${field}不能小于${t1}': '${field}: at least ${t1}',

@@ -1,5 +1,6 @@
 import { toTimeText } from '../../runtime/dateformat';
 import { wait } from '../common/behaviours';
+import { MAY_BE_DONE } from '../common/behaviours/attempt';
 import { heldReplies, openPage } from '../common/testing';
 import { carFormStore } from './carForm.store';
 import { editRequestStore } from './editRequest.store';
@@ -116,6 +117,13 @@ test('an edited car is saved once, in the region that it had', async () => {
     { formData: { province_uuid: '540000', regions_uuid: '540100', district_uuid: '540102', member_uuid: 'member' } },
   ]);
   expect([page.said, page.opened]).toEqual([['保存成功！'], ['back']]);
+});
+
+test('a car that can’t be checked for want of a network is not saved, and the button says so', async () => {
+  const page = await openStoredCar();
+  page.replies['series_admin.list'] = new Error('offline');
+  await expect(page.fire('clickSubmit')).rejects.toThrow();
+  expect([page.said, page.kwargsOf('user_vehicle_admin.update')]).toEqual([[`提示: ${MAY_BE_DONE}`], []]);
 });
 
 test('the chosen city goes into the car’s form; where there is none, the located one is only stored', async () => {

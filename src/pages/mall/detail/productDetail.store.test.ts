@@ -83,6 +83,7 @@ test('a failed template request is made again, and the closing dialog shows thou
   const share = jest.fn().mockRejectedValue(new Error('no SDK'));
   Object.assign(page.vyk.app, { DarurBridge: { share } });
   await expect(page.fire('goShare')).rejects.toThrow();
+  expect(page.said).toEqual(['加载失败']);
 
   page.replies[TEMPLATE] = { object: { 'pagetemplate.slug': 'usedcar' } };
   await page.fire('goShare');
