@@ -15,6 +15,7 @@ import { useInsets } from '../runtime/insets';
 import { colors } from '../runtime/looks';
 import { WaitingScreen } from '../runtime/lazyScreen';
 import { navbarTitleStore } from '../runtime/navigationStores';
+import { VykProxyBase } from '../runtime/proxy';
 import { getDefaultHeaderHeight } from '../runtime/screenInfo';
 import { KeyboardAvoidingView } from '../runtime/views';
 import { buildPage, encodeForScript, fillPlaceholder } from './buildPage';
@@ -77,6 +78,8 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
 
     const redrawNow = useEffectEvent(() => redraw());
     const getNavigation = useEffectEvent(() => navigation);
+    const [vyk] = useState(() => new VykProxyBase({}));
+    useEffect(() => vyk._followScreen(navigation), [vyk, navigation]);
     const [bridge, setBridge] = useState<ReturnType<typeof createPageBridge>>();
     useEffect(() => {
       const created = createPageBridge({
@@ -84,13 +87,14 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
         groupSlugs,
         bridgeKey,
         getNavigation: () => getNavigation(),
+        vyk,
         push: (text) => frame.current?.push(text) ?? false,
         redraw: () => redrawNow(),
         showFailure: () => setHasFailed(true),
       });
       setBridge(created);
       return created.close;
-    }, [bridgeKey]);
+    }, [bridgeKey, vyk]);
 
     const onFocus = useEffectEvent(() => {
       console.log('pageScreen:focus', groupSlug, getZstoreStateVersion());
