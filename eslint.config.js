@@ -63,6 +63,19 @@ const touchables = {
   message: 'It takes the second half of a double tap for a tap. Use ZorbelcView, or Touchable outside of pages.',
 };
 
+/** Packages that only draw are used wherever something is drawn. */
+const deviceServices = {
+  group: [
+    'expo-*',
+    '!expo-camera',
+    '!expo-image',
+    '!expo-linear-gradient',
+    '@react-native-async-storage/*',
+    'react-native-mmkv',
+  ],
+  message: 'What the device does is asked of a file in src/platform, which can have a twin for the browser.',
+};
+
 module.exports = [
   { ignores: ['dist/', 'android/', '.data/', 'coverage/'] },
   ...expo,
@@ -71,7 +84,7 @@ module.exports = [
     // A browser twin may re-export the types of the file that it stands in for, which the rule takes for a circle.
     rules: {
       'import/export': 'off',
-      'no-restricted-imports': ['error', { paths: [...wholeIconSet, touchables] }],
+      'no-restricted-imports': ['error', { paths: [...wholeIconSet, touchables], patterns: [deviceServices] }],
       'import/no-restricted-paths': [
         'error',
         { zones: [...zones.filter(({ from }) => from.length > 0), ...pageZones] },
@@ -81,7 +94,11 @@ module.exports = [
   {
     // The touchable views themselves, and what hands the whole library on.
     files: ['src/runtime/views/{Touchable,ZorbelcView}.tsx', 'src/webview/executeScript.ts'],
-    rules: { 'no-restricted-imports': ['error', ...wholeIconSet] },
+    rules: { 'no-restricted-imports': ['error', { paths: wholeIconSet, patterns: [deviceServices] }] },
+  },
+  {
+    files: ['src/platform/**', 'src/**/*.test.{ts,tsx}'],
+    rules: { 'no-restricted-imports': ['error', { paths: [...wholeIconSet, touchables] }] },
   },
   {
     // Each of these would take a page out of the type check's sight, or have its files import in a circle.

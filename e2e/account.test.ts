@@ -112,18 +112,10 @@ test('in the account centre a member reads messages, and the unread count falls'
   await button(page, /^\d+\.\d\d\s*余额$/).waitFor();
   await button(page, `消息(${unread})`).click();
   await visible(page, '我的消息').waitFor();
-  const read = async (text: string) => {
-    const message = button(page, text).first();
-    while ((await message.count()) === 0) {
-      await button(page, '查看详情').last().hover();
-      await page.mouse.wheel(0, 400);
-    }
-    await message.click();
-  };
-  await read('小满的手机');
-  await visible(page, '岚山 X5(小满的手机)').waitFor();
+  await button(page, '车载好物限时秒杀').click();
+  await page.waitForURL(/qorkill_seckilllist$/);
   await goBack(page);
-  await read('长途出行前');
+  await button(page, '长途出行前').click();
   await answer(page, '长途出行前');
   await goBack(page);
   await button(page, `消息(${unread - 2})`).click();

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { after, before, test } from 'node:test';
+import { contractEntryTable } from '../backend/features/contracts/tables.ts';
 import { generate } from '../tools/embedPageScripts.mts';
 import { answer, button, field, MEMBER, startApp, visible, type App } from './app.ts';
 import { fillInContract, signContract, signingPage } from './flows/signing.ts';
@@ -25,6 +26,21 @@ test('without a contract the sample is drawn, and a stranger’s contract is not
   await page.goto(`${app.url}${detail}?uuid=somebody%27s`);
   await visible(page, '合同不存在，或不属于当前账号').waitFor();
   assert.deepEqual(problems, []);
+});
+
+test('a contract without blanks to fill in is shown, and without a network another try is offered', async () => {
+  const { records } = app.backend;
+  const sample = records.find(contractEntryTable, { url: '/signing/sample' })!;
+  records.update(contractEntryTable, sample, { doctemplatefillurl: '' });
+  const { page } = await app.open('/');
+  const methods = '**/run_ccode*';
+  await page.route(methods, (route) => route.abort());
+  await page.goto(app.url + detail);
+  const retry = button(page, '页面加载失败，点击重试');
+  await retry.waitFor();
+  await page.unroute(methods);
+  await retry.click();
+  await signingPage(page).getByText('二手车买卖合同（示例）').waitFor();
 });
 
 test('a buyer previews a template, starts a contract, fills it in and signs it, and one step leads back', async () => {

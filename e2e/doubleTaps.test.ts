@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
-import type { Locator, Page } from 'playwright-core';
+import type { Locator } from 'playwright-core';
 import { addressTable } from '../backend/features/addresses/tables.ts';
 import { carOrderTable, reservationTable } from '../backend/features/carOrders/tables.ts';
 import { couponTable } from '../backend/features/coupons/tables.ts';
@@ -9,23 +9,16 @@ import { keptCarTable } from '../backend/features/favourites/tables.ts';
 import { signUpTable } from '../backend/features/offers/tables.ts';
 import { button, startApp } from './app.ts';
 import { eventually } from './eventually.ts';
+import { newFinger } from './finger.ts';
 
 const app = await startApp();
 after(() => app.close());
 
-/** A finger whose taps come 0.2 s apart by the browser's clock, however long the machine takes in between. */
-async function doubleTapper(page: Page) {
-  const devtools = await page.context().newCDPSession(page);
-  let timestamp = Date.now() / 1000;
-  return async (control: Locator) => {
-    await control.scrollIntoViewIfNeeded();
-    const { x, y, width, height } = (await control.boundingBox())!;
-    const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
-    timestamp += 0.2;
-    await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp });
-    await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
-  };
-}
+const middleOf = async (control: Locator) => {
+  await control.scrollIntoViewIfNeeded();
+  const { x, y, width, height } = (await control.boundingBox())!;
+  return { x: x + width / 2, y: y + height / 2 };
+};
 
 const { records } = app.backend;
 const counts = () => ({
@@ -56,14 +49,14 @@ test('the second half of a double tap does nothing to what the first has brought
         Object.entries(before).map(([name, count]) => [name, count + (writes[name as keyof typeof before] ?? 0)]),
       );
       const { page } = await app.visit(at);
-      const tap = await doubleTapper(page);
+      const finger = await newFinger(page);
       const second = button(page, brings).first();
-      await tap(button(page, first).first());
+      await finger.tap(await middleOf(button(page, first).first()));
       await second.waitFor();
       await eventually(async () => ({ ...counts() }), expected as typeof before);
       // What it brings comes to rest.
       await setTimeout(600);
-      await tap(second);
+      await finger.tapAgain(await middleOf(second));
       await setTimeout(600);
       assert.deepEqual([counts(), await second.isVisible()], [expected, true]);
       await page.context().close();
@@ -77,9 +70,9 @@ test('a stepper takes quick taps', async () => {
   const more = button(page, '增加');
   await more.waitFor();
   await setTimeout(600);
-  const tap = await doubleTapper(page);
-  await tap(more);
-  await tap(more);
+  const finger = await newFinger(page);
+  await finger.tap(await middleOf(more));
+  await finger.tapAgain(await middleOf(more));
   const quantity = page.getByRole('textbox', { name: '数量' }).filter({ visible: true });
   await eventually(() => quantity.inputValue(), '3');
 });

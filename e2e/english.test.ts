@@ -93,7 +93,7 @@ async function logIn(page: Page) {
 async function seeAccountPages(page: Page) {
   await tap(page, 'My account');
   await visitEach(page, { 'See all': /^Qty/ });
-  await tap(page, /^Inbox/);
+  await tap(page, /^Messages/);
   await see(page, 'Details');
   await backTo(page, 'Growth');
   await button(page, /^Settings$/).click();

@@ -11,6 +11,9 @@ export async function startForgetfulServer(content?: Partial<Content>) {
   database.exec('SAVEPOINT visit');
   return {
     ...server,
+    /** How many rows were written so far; the reports of what was looked at come by themselves. */
+    countWrites: () =>
+      database.get<{ count: number }>('SELECT total_changes() - (SELECT count(*) FROM sys_event) AS count')!.count,
     /** Goes back to the sample data. Logins are kept, since the app goes on running with one. */
     async reset(mobile?: string): Promise<Stored> {
       database.exec('ROLLBACK TO visit');

@@ -7,6 +7,10 @@ export interface HandOffs {
 }
 
 type SetLocal = (key: string, value: unknown) => void;
+interface Locals {
+  setGlobalLocals: SetLocal;
+  allGlobalLocals(): Record<string, unknown>;
+}
 type Factory = (...scope: unknown[]) => void;
 type Define = (factory: Factory, ...rest: unknown[]) => void;
 
@@ -25,6 +29,7 @@ export function installHandOver(first: HandOffs): void {
   if (window !== window.top) return;
   const waiting: [string, unknown][] = [];
   let setLocal: SetLocal = (key, value) => void waiting.push([key, value]);
+  let readLocals = (): Record<string, unknown> => ({});
 
   window.handOver = ({ storage = {}, locals = {} }) => {
     for (const [key, value] of Object.entries(storage))
@@ -33,37 +38,22 @@ export function installHandOver(first: HandOffs): void {
   };
   window.handOver(first);
 
-  /** The locals' map is private to its module, and shows itself only by being written to. */
-  function readLocals() {
-    /* eslint-disable no-extend-native -- for this one call */
-    const { set } = Map.prototype;
-    let entries: [string, unknown][] = [];
-    Map.prototype.set = function (this: Map<string, unknown>) {
-      entries = [...this];
-      return this;
-    };
-    setLocal('', undefined);
-    Map.prototype.set = set;
-    /* eslint-enable no-extend-native */
-    return entries;
-  }
-
   window.readHandOffs = () => ({
     storage: Object.fromEntries(
       Object.entries(localStorage)
         .filter(([key]) => key.startsWith('vyk:storage:'))
         .map(([key, text]) => [key.slice('vyk:storage:'.length), JSON.parse(text).value]),
     ),
-    locals: Object.fromEntries(readLocals()),
+    locals: readLocals(),
   });
 
   const watched =
     (factory: Factory): Factory =>
     (...scope) => {
       factory(...scope);
-      const { exports } = scope[4] as { exports: { setGlobalLocals?: SetLocal } };
+      const { exports } = scope[4] as { exports: Partial<Locals> };
       if (!exports.setGlobalLocals) return;
-      setLocal = exports.setGlobalLocals;
+      ({ setGlobalLocals: setLocal, allGlobalLocals: readLocals } = exports as Locals);
       for (const [key, value] of waiting.splice(0)) setLocal(key, value);
     };
   let define: Define | undefined;

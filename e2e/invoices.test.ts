@@ -58,7 +58,10 @@ test('a buyer merges two waiting records, and copies the link of an issued invoi
   await field(page, '填写发票抬头').fill('央金');
   await button(page, '申请开票').click();
   await button(page, '取消').click();
-  await visible(page, '抬头名称 央金').waitFor();
+  await visible(page, '抬头名称 央金').click();
+  await visible(page, '发票名称').waitFor();
+  assert.equal(await visible(page, '订单信息').count(), 0);
+  await button(page, '返回').click();
 
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await page.getByRole('tab', { name: '已开票' }).click();

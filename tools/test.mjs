@@ -4,6 +4,7 @@ import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { comparePermissions } from './androidPermissions.mjs';
 import { environment, giveUp, install, project } from './setUp.mjs';
+import { checkStartSize } from './startSize.mjs';
 
 install();
 const browser =
@@ -51,6 +52,13 @@ function step(name, command, args, options = {}) {
   });
 }
 
+/** A check that this process makes itself: it has failed where there is something to say. */
+function report(name, faults) {
+  if (faults.length === 0) passed += 1;
+  else failed += 1;
+  console.log([`${faults.length === 0 ? 'ok    ' : 'FAILED'} ${name}`, ...faults].join('\n'));
+}
+
 /** Writes the Android project in a copy, so that the work tree stays as it is. */
 async function androidProject() {
   const copy = mkdtempSync(join(tmpdir(), 'android-'));
@@ -66,9 +74,7 @@ async function androidProject() {
     const differences = existsSync(join(app, 'build.gradle'))
       ? comparePermissions(join(app, 'src', 'main', 'AndroidManifest.xml'))
       : ['no project was written'];
-    if (differences.length === 0) return;
-    failed += 1;
-    console.log(`FAILED permissions of the Android project\n${differences.join('\n')}`);
+    report('permissions of the Android project', differences);
   } finally {
     rmSync(copy, { recursive: true, force: true });
   }
@@ -102,9 +108,11 @@ async function checkCode() {
 }
 
 /** One after the other, so that the second finds the first one's work in the cache. */
-const buildForBrowser = async () =>
-  (await buildStep('app for the browser', 'web')) &&
-  buildStep('app with the widget gallery', 'web', 'gallery', { EXPO_PUBLIC_WIDGET_GALLERY: '1' });
+async function buildForBrowser() {
+  if (!(await buildStep('app for the browser', 'web'))) return false;
+  report('size of the start', checkStartSize(join(project, 'dist', 'web')));
+  return buildStep('app with the widget gallery', 'web', 'gallery', { EXPO_PUBLIC_WIDGET_GALLERY: '1' });
+}
 
 async function buildForAndroid() {
   await buildStep('app for Android', 'android');

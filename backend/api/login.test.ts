@@ -162,6 +162,12 @@ test('only the person changes their name and picture, and the picture is a store
   assert.notEqual(object.is_staff, true);
   const foreign = { avatar: 'https://elsewhere.test/pixel.gif' };
   assert.equal((await phone.post('psiteuser/set_userinfo', foreign)).message, '头像无效，请重新上传');
+
+  // An upload's key can hold the address that its own request came to, and a request can name any.
+  const { files } = server.backend;
+  const { record, permit } = files.prepare('cos_public', 'a.svg', 'http://elsewhere.test');
+  await files.save(record.data.path, permit, Buffer.from('GIF89a'));
+  assert.equal((await phone.post('psiteuser/set_userinfo', { avatar: record.data.key })).status, 'error');
 });
 
 test('the inbox shows the code to a browser on this machine, and to nobody behind a proxy', async () => {

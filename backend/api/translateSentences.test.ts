@@ -18,9 +18,21 @@ for (const [what, message, expected] of cases)
   test(`a sentence with ${what}`, () =>
     assert.deepEqual(translateSentences({ result: [{ message }] }, english), { result: [{ message: expected }] }));
 
+const histories = [
+  { type: 'system_deduct', money: 100, remark: ['支付订单 20261215', 'Payment of order 20261215'] },
+  { type: 'system', money: 100, remark: ['卖车服务费退款，订单 7', 'Refund: Selling fee, order 7'] },
+  { type: 'append', credit: -5, remark: ['补签 2026-12-16', 'Caught up on 2026-12-16'] },
+  { type: 'send', credit: -5, remark: ['赠送给好友 138****0003', 'Sent to 138****0003'] },
+  { type: 'buy', growth: 5, remark: ['订单 20261215', 'Order 20261215'] },
+];
+for (const { remark, ...line } of histories)
+  test(`a remark in a history: ${remark[0]}`, () =>
+    assert.deepEqual(translateSentences({ ...line, remark: remark[0] }, english), { ...line, remark: remark[1] }));
+
 test('what a person typed stays as it is', () => {
   const data = { name: '100积分', remark: '8.8折', description: '车况：良好' };
-  assert.deepEqual(translateSentences({ data }, english), { data });
+  const withdrawal = { withdraw_type: 'bank', money: 100, remark: '订单 20261215' };
+  assert.deepEqual(translateSentences({ data, withdrawal }, english), { data, withdrawal });
 });
 
 test('every template has the blanks that its translation fills', () => {

@@ -1,10 +1,16 @@
 import type { Translations } from '../feature.ts';
 
+/** A line in the history of an order, of points, of growth or of a balance. A withdrawal has an amount, too, but no type. */
+const isHistory = (holder: object) =>
+  ['order_uuid', 'credit', 'growth'].some((field) => field in holder) || ('money' in holder && 'type' in holder);
+
 /** Where the backend's own sentences stand in a reply. No page sends one of these back, so none is stored translated. */
 const holdsSentence = (holder: object, field: string) =>
-  /^(_.*|message|summary|product_name|price_member_range_full)$/.test(field) ||
+  /^(_.*|message|summary|product_name|price_member_range_full|soonEndTip|(daily_)?reward_remark)$/.test(field) ||
   (field === 'description' && 'message_type' in holder) ||
-  (field === 'remark' && 'order_uuid' in holder);
+  // An invoice is named after its order.
+  (field === 'name' && 'receipt_files' in holder) ||
+  (field === 'remark' && isHistory(holder));
 
 /** Trying the templates takes time that grows with the square of a text, and no sentence of ours is longer. */
 const longestSentence = 300;

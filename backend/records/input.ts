@@ -10,7 +10,7 @@ const isTime = (value: unknown) =>
 
 /** A number, or the text of an input box that holds one: "03" is 3. */
 export const toNumber = (value: unknown) =>
-  typeof value === 'string' && /^\s*[+-]?(\d+\.?\d*|\.\d+)\s*$/.test(value) ? Number(value) : value;
+  typeof value === 'string' && /^\s*[+-]?(\d+(\.\d*)?|\.\d+)\s*$/.test(value) ? Number(value) : value;
 
 const toWhole = (value: unknown) => (Number.isSafeInteger(toNumber(value)) ? toNumber(value) : undefined);
 

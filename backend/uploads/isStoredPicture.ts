@@ -4,8 +4,9 @@ import type { Records } from '../records/index.ts';
 import { fileTable } from './fileStore.ts';
 
 /** Whether a key that a page sends names a picture that this backend serves: an uploaded one, or a drawing. */
-export const isStoredPicture = (records: Records, key: string) =>
-  Boolean(
-    records.find(fileTable, { key })?.data.mimeType?.startsWith('image/') ??
-    drawPicture(key, contentOf(records).pictures),
-  );
+export function isStoredPicture(records: Records, key: string): boolean {
+  const file = records.find(fileTable, { key })?.data;
+  // Such a key holds an address, which its uploader's request has named: it could lead every reader elsewhere.
+  if (file?.provider === 'cos_public') return false;
+  return Boolean(file?.mimeType?.startsWith('image/') ?? drawPicture(key, contentOf(records).pictures));
+}

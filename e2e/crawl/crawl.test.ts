@@ -5,7 +5,7 @@ import { launchBrowser } from '../browser.ts';
 import { findVisits, pageVisits } from '../visit.ts';
 import { crawl, lineOf } from './crawl.ts';
 import type { FindingKind } from './crawler.ts';
-import { situations, type Reply, type Situation } from './situations.ts';
+import { hurriedSituations, situations, type Reply, type Situation } from './situations.ts';
 
 let browser: Browser;
 before(async () => {
@@ -19,14 +19,29 @@ const write =
   async (ask: () => Promise<Reply>): Promise<Reply> =>
     JSON.parse(JSON.stringify(await ask()), (key, known) => (key === field ? value : known));
 
-interface Fault {
+interface Fault extends Partial<Situation> {
   kind: FindingKind;
   name: string;
   page: string;
-  change?: Situation['change'];
-  content?: Situation['content'];
   sabotage?: (page: Page) => Promise<unknown>;
 }
+
+/** Puts a button before all of the page's, which does one thing after the other at each touch. */
+const addButton =
+  (...steps: string[]) =>
+  (page: Page) =>
+    page.evaluate((scripts) => {
+      const button = document.createElement('div');
+      button.role = 'button';
+      button.textContent = '删除';
+      button.style.cssText = 'position: fixed; top: 300px; left: 100px; width: 100px; height: 40px; z-index: 9999';
+      button.addEventListener('click', () => new Function(scripts.shift() ?? '')());
+      document.body.prepend(button);
+    }, steps);
+const question = `document.body.insertAdjacentHTML('beforeend',
+  '<div role="alertdialog" style="position: fixed; inset: 0 0 600px"><div role="button">确定</div></div>')`;
+const laterDo = (script: string) => `history.pushState({}, '', '/left'); fetch('/zapi/late').then(() => { ${script} })`;
+const [twice, back] = hurriedSituations.map((situation) => ({ ...situation, mostTaps: 1 }));
 
 const undrawable = { text: '' };
 const home = 'default-home';
@@ -89,12 +104,50 @@ const faults: Fault[] = [
         document.body.append(wheel);
       }),
   },
+  {
+    ...twice,
+    kind: 'hasty answer',
+    name: 'a question that a double tap answers',
+    page: newCars,
+    sabotage: addButton(question, 'document.querySelector("[role=alertdialog]").remove()'),
+  },
+  {
+    ...twice,
+    kind: 'hasty write',
+    name: 'a next page that a double tap has write',
+    page: newCars,
+    content: {
+      routes: [
+        ({ database }, _request, response, { pathname }) => {
+          if (pathname !== '/write') return false;
+          database.run('UPDATE sys_installation SET rowid = rowid');
+          response.end();
+          return true;
+        },
+      ],
+    },
+    sabotage: addButton(`history.pushState({}, '', '/next')`, `fetch('/write')`),
+  },
+  {
+    ...back,
+    kind: 'late step',
+    name: 'a page that opens after its opener was left',
+    page: newCars,
+    sabotage: addButton(laterDo(`history.pushState({}, '', '/late')`)),
+  },
+  {
+    ...back,
+    kind: 'late layer',
+    name: 'a question of a page that was left',
+    page: newCars,
+    sabotage: addButton(laterDo(question)),
+  },
 ];
 
 suite('the crawl finds', { concurrency: 4 }, () => {
   for (const { kind, name, page, sabotage, ...changed } of faults) {
     test(name, async () => {
-      const situation = { name: `fault ${kind}`, isLoggedIn: false, mostTaps: 0, ...changed };
+      const situation = { mostTaps: 0, ...changed, name: `fault ${kind}`, isLoggedIn: false };
       const found = await crawl(browser, [situation], findVisits(page), { sabotage });
       assert.deepEqual([found[0]?.page, found[0]?.kind], [page, kind]);
     });

@@ -3,6 +3,7 @@ import type { Browser, Page } from 'playwright-core';
 import type { PageVisit } from '../visit.ts';
 import { withinLimit } from '../withinLimit.ts';
 import type { PageFinding } from './crawler.ts';
+import { hurries } from './hurry.ts';
 import type { Situation } from './situations.ts';
 import { onStages, type Stage } from './stage.ts';
 import { watch } from './watch.ts';
@@ -80,12 +81,13 @@ async function crawlOn(stage: Stage, jobs: Iterable<Job>, { sabotage }: CrawlOpt
     const own = (run ??= await startRun(scene, situation, report));
     await sabotage?.(own.page);
     const order = { ...scene.arrival, isTab: visit.isTab, mostTaps: situation.mostTaps };
+    const visiting = situation.hurry
+      ? hurries[situation.hurry]({ page: own.page, visit: order, countWrites: scene.countWrites, report })
+      : own.page.evaluate((each) => window.crawler.visit(each), order);
     // A link out of the app takes the crawler away with it, too.
-    await Promise.race([own.page.evaluate((each) => window.crawler.visit(each), order), own.left]).catch(
-      (error: Error) => {
-        if (!/navigation|context was destroyed/i.test(error.message)) throw error;
-      },
-    );
+    await Promise.race([visiting, own.left]).catch((error: Error) => {
+      if (!/navigation|context was destroyed/i.test(error.message)) throw error;
+    });
     await own.allReported();
     if (++own.visits >= VISITS_A_START || !(await own.isIntact())) await endRun();
   }

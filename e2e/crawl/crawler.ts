@@ -1,3 +1,4 @@
+import type { Point } from '../finger.ts';
 import type { Arrival } from '../visit.ts';
 
 export type FindingKind =
@@ -14,6 +15,10 @@ export type FindingKind =
   | 'endless wait'
   | 'unserved call'
   | 'mistake'
+  | 'hasty answer'
+  | 'hasty write'
+  | 'late step'
+  | 'late layer'
   | 'no visit';
 
 export interface PageFinding {
@@ -21,13 +26,33 @@ export interface PageFinding {
   detail: string;
 }
 
-interface Visit extends Arrival {
+export interface Visit extends Arrival {
   isTab: boolean;
   mostTaps: number;
 }
 
+interface Control extends Point {
+  name: string;
+}
+
+/** What a visitor sees of where they are. */
+interface Sight {
+  place: string;
+  /** What the layer above the page says; nothing without one. */
+  layer?: string;
+  /** The layer has buttons, and doesn't go by itself. */
+  isQuestion: boolean;
+}
+
 interface Crawler {
   visit(visit: Visit): Promise<void>;
+  /** The parts of a visit, for a visitor whose fingers are the test's. */
+  arrive(visit: Visit): Promise<void>;
+  nextControl(visit: Visit): Control | undefined;
+  goOn(visit: Visit): Promise<void>;
+  leave(visit: Visit): Promise<void>;
+  pressBackKey(): Promise<void>;
+  see(): Sight;
   settle(): Promise<void>;
   look(): Promise<void>;
 }
@@ -112,9 +137,12 @@ export function installCrawler(): void {
 
   const onTop = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)].filter(isOnTop);
   const nameOf = (element: Element) => element.ariaLabel || element.textContent?.trim() || '';
-  /** Selects by a label of the app's own, in whichever language it shows. */
+  /** A text of the app's own in each language that may show. */
+  const wordings = (text: string) => [text, window.visitorsLanguage?.texts[text] ?? text];
   const labelled = (text: string) =>
-    [text, window.visitorsLanguage?.texts[text] ?? text].map((label) => `[aria-label="${label}"]`).join();
+    wordings(text)
+      .map((label) => `[aria-label="${label}"]`)
+      .join();
   const isTabBar = (element: Element) => element.matches('a[href^="/"]');
   /** A page's address without its parameters; the tabs share one, and differ in their name. */
   const placeOf = (address: string) => {
@@ -158,18 +186,23 @@ export function installCrawler(): void {
     return new Set([...range.getClientRects()].map(({ top }) => Math.round(top))).size > 1;
   }
 
+  const CHINESE = /\p{Script=Han}/u;
+  const isUntranslated = (text: string, texts: Record<string, string>) =>
+    CHINESE.test(text) && Object.hasOwn(texts, text) && texts[text] !== text;
+
   /** Another language's words are longer than the design's. */
   async function lookAtWords(texts: Record<string, string>): Promise<void> {
+    for (const element of onTop('[aria-label], [placeholder]'))
+      for (const text of [element.ariaLabel, element.getAttribute('placeholder')])
+        if (text && isUntranslated(text, texts)) await report('untranslated', `"${text}" at ${placeOf(location.href)}`);
     const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
     for (let node = walker.nextNode() as Text | null; node; node = walker.nextNode() as Text | null) {
       const element = node.parentElement!;
       const text = node.data.trim();
       if (!text || element.matches('script, style, noscript') || !isOnTop(element)) continue;
       const place = `"${text.slice(0, 60)}" at ${placeOf(location.href)}`;
-      if (/\p{Script=Han}/u.test(text)) {
-        if (Object.hasOwn(texts, text)) await report('untranslated', place);
-        continue;
-      }
+      if (isUntranslated(text, texts)) await report('untranslated', place);
+      if (CHINESE.test(text)) continue;
       if (getComputedStyle(element).whiteSpace === 'nowrap' && element.scrollWidth > element.clientWidth + 1)
         await report('cut', place);
       for (const word of node.data.matchAll(/\p{L}{3,}/gu))
@@ -179,10 +212,11 @@ export function installCrawler(): void {
 
   async function look(): Promise<void> {
     const text = document.body.innerText;
-    if (text.includes(errorScreen)) await report('error screen', text.slice(text.indexOf(errorScreen)).slice(0, 600));
+    const error = wordings(errorScreen).find((words) => text.includes(words));
+    if (error) await report('error screen', text.slice(text.indexOf(error)).slice(0, 600));
     else
       for (const line of text.split('\n')) if (brokenText.test(line)) await report('broken text', line.slice(0, 200));
-    if (text.includes(notLoaded)) await report('not loaded', notLoaded);
+    if (wordings(notLoaded).some((words) => text.includes(words))) await report('not loaded', notLoaded);
     await lookAtControls();
     // A tap may have chosen another language.
     const { visitorsLanguage } = window;
@@ -191,11 +225,12 @@ export function installCrawler(): void {
   }
 
   const answered = new Set<string>();
+  const topLayer = () => onTop('[role=alertdialog], [aria-modal=true]').at(-1);
 
   /** Answers questions with their last button, and those that come again with their first. */
   async function answerQuestions(): Promise<void> {
     for (let question = 0; question < 5; question++) {
-      const dialog = onTop('[role=alertdialog], [aria-modal=true]').at(-1);
+      const dialog = topLayer();
       const buttons = [...(dialog?.querySelectorAll<HTMLElement>('[role=button]') ?? [])].filter(isOnTop);
       if (!dialog || buttons.length === 0 || buttons.length > 3) return;
       const text = dialog.innerText;
@@ -229,27 +264,37 @@ export function installCrawler(): void {
     }
   }
 
-  /** Touches what looks different; of rows that are alike, the first two. */
-  async function tapAll(visit: Visit): Promise<void> {
-    const tapped = new Set<string>();
-    const alike = new Map<string, number>();
+  const tapped = new Set<string>();
+  const alike = new Map<string, number>();
+
+  /** Finds what looks different from all that was touched; of rows that are alike, the first two. */
+  function findControl(visit: Visit): HTMLElement | undefined {
+    // A page that sends its visitor to the tabs is done: a tap there could change the language of the arrow's label.
+    if (tapped.size >= visit.mostTaps || (location.pathname === '/' && !isAt(visit.path))) return undefined;
     const isNew = (element: HTMLElement) =>
       !isTabBar(element) &&
       !element.matches(labelled('返回')) &&
       !tapped.has(nameOf(element)) &&
       (alike.get(element.className) ?? 0) < 2;
-    for (let taps = 0; taps < visit.mostTaps; taps++) {
-      // A page that sends its visitor to the tabs is done: a tap there could change the language of the arrow's label.
-      if (location.pathname === '/' && !isAt(visit.path)) return;
-      const next = onTop(tappable).find(isNew);
-      if (!next) return;
-      tapped.add(nameOf(next));
-      alike.set(next.className, (alike.get(next.className) ?? 0) + 1);
+    const next = onTop(tappable).find(isNew);
+    if (!next) return undefined;
+    tapped.add(nameOf(next));
+    alike.set(next.className, (alike.get(next.className) ?? 0) + 1);
+    return next;
+  }
+
+  /** Has the page in front again, whatever a tap has led to. */
+  async function goOn(visit: Visit): Promise<void> {
+    await answerQuestions();
+    if (!isAt(visit.path)) await open(visit);
+  }
+
+  async function tapAll(visit: Visit): Promise<void> {
+    for (let next = findControl(visit); next; next = findControl(visit)) {
       next.click();
       await settle();
       await look();
-      await answerQuestions();
-      if (!isAt(visit.path)) await open(visit);
+      await goOn(visit);
     }
   }
 
@@ -285,8 +330,11 @@ export function installCrawler(): void {
       await settle();
       await answerQuestions();
     }
-    // A layer may take its time to fade.
-    for (let waited = 0; waited < 2000 && !isFree(); waited += 50) await wait(50);
+    // A layer may take its time to fade, and the page before may have something to say of its own.
+    for (let waited = 0; waited < 2000 && !isFree(); waited += 50) {
+      await wait(50);
+      await answerQuestions();
+    }
     // The page may have given its place to one that has no arrow, such as the account centre.
     for (let step = 0; step < 4 && !isFree() && !isAt(path) && location.pathname !== '/'; step++) {
       await pressBackKey();
@@ -297,15 +345,36 @@ export function installCrawler(): void {
     else if (!isFree()) await report('no way back', 'something still covers the page before');
   }
 
+  async function arrive(visit: Visit): Promise<void> {
+    for (const known of [reported, answered, tapped, alike]) known.clear();
+    isEndless = false;
+    for (const key of Object.keys(localStorage)) if (key.startsWith('vyk:storage:')) localStorage.removeItem(key);
+    await open(visit);
+  }
+
   window.crawler = {
     settle,
     look,
+    arrive,
+    goOn,
+    leave: goBack,
+    pressBackKey,
+    nextControl(visit) {
+      const control = findControl(visit);
+      if (!control) return undefined;
+      const { left, top, width, height } = control.getBoundingClientRect();
+      return { name: nameOf(control).slice(0, 40), x: left + width / 2, y: top + height / 2 };
+    },
+    see() {
+      const layer = topLayer();
+      return {
+        place: placeOf(location.href),
+        layer: layer?.innerText.replace(/\s+/g, ' ').slice(0, 80),
+        isQuestion: Boolean(layer?.querySelector('[role=button]')),
+      };
+    },
     async visit(visit) {
-      reported.clear();
-      answered.clear();
-      isEndless = false;
-      for (const key of Object.keys(localStorage)) if (key.startsWith('vyk:storage:')) localStorage.removeItem(key);
-      await open(visit);
+      await arrive(visit);
       await look();
       await scroll();
       await tapAll(visit);

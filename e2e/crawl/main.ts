@@ -3,7 +3,7 @@ import { launchBrowser } from '../browser.ts';
 import { findVisits, pageVisits, type PageVisit } from '../visit.ts';
 import { crawl, lineOf } from './crawl.ts';
 import { photograph } from './photograph.ts';
-import { loading, situations } from './situations.ts';
+import { hurriedSituations, loading, situations } from './situations.ts';
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -18,8 +18,9 @@ const { values, positionals } = parseArgs({
 });
 const [command, ...names] = positionals;
 
+const known = [...situations, ...(command === 'look' ? [loading] : hurriedSituations)];
+
 function situationOf(name: string) {
-  const known = command === 'look' ? [...situations, loading] : situations;
   const situation = known.find((each) => each.name === name);
   if (!situation) throw new Error(`No situation "${name}": choose of ${known.map((each) => each.name).join(', ')}`);
   return situation;
@@ -46,9 +47,9 @@ try {
     const sheets = await photograph(browser, chosen ?? [situationOf('data')], visits, options);
     for (const { file, names: shown } of sheets) console.log(`${file}  ${shown.join(' ')}`);
   } else {
-    const findings = await crawl(browser, chosen ?? situations, visits);
+    const findings = await crawl(browser, chosen ?? known, visits);
     for (const finding of findings) console.log(lineOf(finding));
-    console.log(`${visits.length} visits in ${(chosen ?? situations).length} situations: ${findings.length} findings`);
+    console.log(`${visits.length} visits in ${(chosen ?? known).length} situations: ${findings.length} findings`);
     process.exitCode = findings.length > 0 ? 1 : 0;
   }
 } finally {

@@ -1,5 +1,7 @@
+import { setTimeout } from 'node:timers/promises';
 import type { Content } from '../../backend/content.ts';
 import type { FindingKind } from './crawler.ts';
+import type { hurries } from './hurry.ts';
 
 /** A reply to a page's call, as it travels. */
 export interface Reply {
@@ -15,6 +17,8 @@ export interface Situation {
   mostTaps: number;
   /** The language that the visitor has chosen. */
   lang?: string;
+  /** How a visitor taps who doesn't wait. */
+  hurry?: keyof typeof hurries;
   /** What is no fault of a page here. */
   excuses?: FindingKind;
   /** Replaces the sample data. */
@@ -75,6 +79,22 @@ export const situations: Situation[] = [
     },
   },
   { name: 'offline', isLoggedIn: true, mostTaps: 10, change: async () => null },
+];
+
+/** Visitors in a hurry, whose touches are real ones. They take minutes for all pages, so the tests leave them out. */
+export const hurriedSituations: Situation[] = [
+  { name: 'twice', isLoggedIn: true, mostTaps: 10, hurry: 'tapTwice' },
+  {
+    name: 'back',
+    isLoggedIn: true,
+    mostTaps: 10,
+    hurry: 'tapAndLeave',
+    async change(ask) {
+      const reply = await ask();
+      await setTimeout(700);
+      return reply;
+    },
+  },
 ];
 
 /** Only to be looked at: no answer ever comes. */

@@ -51,7 +51,13 @@ export function openStage(browser: Browser) {
         }
         return context.newPage();
       }
-      return { url: server.url, login, arrival: await arrivalOf(visit, sample), openPhone };
+      return {
+        url: server.url,
+        login,
+        arrival: await arrivalOf(visit, sample),
+        countWrites: server.countWrites,
+        openPhone,
+      };
     },
     async close() {
       for (const server of servers.values()) await (await server).close();

@@ -1,8 +1,8 @@
-import * as SplashScreen from 'expo-splash-screen';
 import { useCallback, useEffect, useState, type ComponentType } from 'react';
 import { MMKV_KEYS_APP } from '../config/keys';
 import { appSettings } from '../config/release';
 import { MMKVS } from '../platform/fastStore';
+import { SplashScreen } from '../platform/splashScreen';
 import { isAgreed, launchOnce, loadLaunchedApp } from './beginStart';
 import { NO_NETWORK } from './launchApp';
 

@@ -15,8 +15,6 @@ export const placeSettings = {
   defaultCity: process.env.EXPO_PUBLIC_DEFAULT_POINT_CITY || '拉萨市',
   /** Stands in for the device's position on the address picker's map. */
   defaultFix: toPoint(process.env.EXPO_PUBLIC_DEFAULT_FIX || '29.654,91.141'),
-  /** Stands in for it where a city is looked up and the user keeps their position to themselves. */
-  fallbackPoint: toPoint(process.env.EXPO_PUBLIC_FALLBACK_POINT || '30.228067,120.1256272'),
 
   /** Stored keys: what marks a place on a map, and the middle of the address picker's. */
   markerImage: process.env.EXPO_PUBLIC_MARKER_IMAGE || 'map/pin.svg',

@@ -15,6 +15,7 @@ import { screenOf } from '../pages/screenOf';
 import { colors } from '../runtime/looks';
 import { tabbarBadgeStore } from '../runtime/navigationStores';
 import { getCustomTabbarComponent } from './customTabbar';
+import { TabBarButton } from './TabBarButton';
 import { TabIcon } from './TabIcon';
 import { UntilLoginEnds } from './UntilLoginEnds';
 import { useTabbar, useTabBarItems, useTabbarStyle } from './useTabbar';
@@ -50,6 +51,7 @@ export function BottomTabNavigator() {
     tabBarInactiveBackgroundColor: style?.backgroundColor,
     // The app's root keeps clear of the sides.
     tabBarStyle: { height: BAR_HEIGHT + bottom, paddingHorizontal: 0 },
+    tabBarButton: (props) => <TabBarButton {...props} />,
     // All of the app's texts keep their size.
     tabBarAllowFontScaling: false,
     tabBarLabelStyle: { fontFamily: 'System', fontWeight: 'normal', fontSize: 11, lineHeight: 15 },

@@ -17,6 +17,8 @@ export const getGlobalLocals = <Key extends keyof GlobalLocals>(key: Key) =>
 export const setGlobalLocals = <Key extends keyof GlobalLocals>(key: Key, value: GlobalLocals[Key] | undefined) =>
   void GLOBAL_LOCALS.set(key, value);
 export const clearGlobalLocals = () => GLOBAL_LOCALS.clear();
+/** What the journeys in a browser read. */
+export const allGlobalLocals = () => Object.fromEntries(GLOBAL_LOCALS);
 
 export const EVENT_TO_WEBVIEW = 'darur:toWebview';
 export const EVENT_PUSH_MESSAGE = 'darur:pushMessage';

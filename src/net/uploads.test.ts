@@ -91,9 +91,9 @@ test('"default" is the store that the company chose', async () => {
 
 test.each<[what: string, provider: string, replies: Record<string, Reply>, sent: typeof sentAnswer, told: string]>([
   [
-    'no configuration',
+    'no configuration for want of a network',
     'cos',
-    { 'get/oss/create_upload_config': { status: 'error' } },
+    { 'get/oss/create_upload_config': { status: 'error', message: '网络错误: http://store TypeError' } },
     { status: 200, body: {} },
     '文件上传配置获取失败！',
   ],

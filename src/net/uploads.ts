@@ -2,7 +2,7 @@ import { appConfigBase, asyncGetRootUrl } from '../config/appConfig';
 import { settings } from '../config/settings';
 import { systemAlert } from '../platform/alert';
 import { appendFile, type LocalFile } from '../platform/formFile';
-import { Api, type Reply } from './api';
+import { Api, isNetworkFailure, type Reply } from './api';
 
 export type { LocalFile };
 
@@ -80,7 +80,8 @@ class UploadFailure extends Error {}
 function takeObject<Answer>(data: Reply, fallback: string): Answer {
   if (data?.status !== 'error' && data?.object) return data.object as Answer;
   console.error('uploadFile:reply', data?.status, data?.message);
-  throw new UploadFailure(data?.message || fallback);
+  // The message of a dead network is an address and an error, for the log.
+  throw new UploadFailure((!isNetworkFailure(data) && data?.message) || fallback);
 }
 
 async function sendForm(
@@ -169,13 +170,14 @@ export const setGlobalUploadFile = (upload?: UploadOverride): void => {
 
 /**
  * Stores a picked file and answers its record, or nothing after the user was told why it failed. Rejects only when
- * the file's own request gets no readable answer.
+ * the file's own request gets no readable answer. `tell` is the alert of the page that waits for it.
  */
 export async function uploadFile(
   file: LocalFile,
   provider?: string,
   bucket?: string,
   callback?: OnUploadProgress,
+  tell: (message: string) => void = systemAlert,
 ): Promise<StoredFile | undefined> {
   const companyDefault = appConfigBase.zstoreState.company.settings?.oss_default_provider;
   console.log('uploadFile', provider, companyDefault);
@@ -190,7 +192,7 @@ export async function uploadFile(
     return await upload(request, chosen);
   } catch (error) {
     if (!(error instanceof UploadFailure)) throw error;
-    systemAlert(error.message);
+    tell(error.message);
     return undefined;
   }
 }

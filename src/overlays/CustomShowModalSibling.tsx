@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { globalEvents } from '../net/globals';
 import { useCtrans } from '../net/translations';
 import { getDefaultCustomRender, type CustomModalParts, type ShowModalOption } from '../runtime/customModal';
+import { inSense } from '../runtime/inSense';
 import { colors } from '../runtime/looks';
 import { FadingTouchable, Touchable } from '../runtime/views/Touchable';
 import { Image } from '../runtime/views/ZorbelcImage';
@@ -39,7 +40,7 @@ function StandardBox({ showModalOption, styles: theme }: CustomModalParts) {
             style={({ pressed }) => [theme.buttonCancel, styles.button, pressed && styles.pressed]}
             onPress={handleCancel}
           >
-            <Text style={theme.cancelText}>{t(cancelText)}</Text>
+            <Text style={theme.cancelText}>{inSense('question', cancelText, t)}</Text>
           </Touchable>
         )}
         <Touchable

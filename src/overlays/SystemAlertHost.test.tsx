@@ -1,6 +1,7 @@
-import { act, render } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { systemAlert } from '../platform/alert';
+import { Touchable } from '../runtime/views/Touchable';
 import { SystemAlertHost } from './SystemAlertHost';
 
 type Answer = (action: string, button?: number) => void;
@@ -47,8 +48,18 @@ const ask = (title: string) =>
     { onDismiss: () => answers.push(`${title} dismissed`) },
   );
 
+/** The time in which the second half of a double tap may come. */
+const passDoubleTap = () => act(async () => void jest.advanceTimersByTime(500));
+
+const tapPage = (timestamp: number) =>
+  fireEvent.press(screen.getByRole('button', { name: '删除' }), {
+    nativeEvent: { changedTouches: [{ pageX: 100, pageY: 300, timestamp }] },
+  });
+
 let changeAppState: (state: 'active' | 'background') => void;
 
+beforeAll(() => void jest.useFakeTimers());
+afterAll(() => void jest.useRealTimers());
 beforeEach(async () => {
   answers = [];
   mockDialogs.open = null;
@@ -56,7 +67,29 @@ beforeEach(async () => {
     changeAppState = listener;
     return { remove: () => {} } as never;
   });
-  await render(<SystemAlertHost />);
+  await render(
+    <>
+      <Touchable accessibilityRole="button" accessibilityLabel="删除" onPress={() => void ask('删除？')} />
+      <SystemAlertHost />
+    </>,
+  );
+  await passDoubleTap();
+});
+
+test('an alert waits for the second half of the double tap that has called for it, which does nothing', async () => {
+  await tapPage(10_000);
+  expect(mockDialogs.open).toBeNull();
+  await tapPage(10_200);
+  await passDoubleTap();
+  expect(mockDialogs.open?.title).toBe('删除？');
+  await press(POSITIVE);
+  await tapPage(20_000);
+  await passDoubleTap();
+  expect([mockDialogs.open, answers]).toEqual([null, ['删除？ 确定']]);
+  await tapPage(30_000);
+  await passDoubleTap();
+  expect(mockDialogs.open?.title).toBe('删除？');
+  await press(NEGATIVE);
 });
 
 test('a second alert waits until the first is answered', async () => {
@@ -66,6 +99,8 @@ test('a second alert waits until the first is answered', async () => {
   });
   expect(mockDialogs.open?.title).toBe('first');
   await press(POSITIVE);
+  expect(mockDialogs.open).toBeNull();
+  await passDoubleTap();
   expect(mockDialogs.open?.title).toBe('second');
   await press(NEGATIVE);
   expect(answers).toEqual(['first 确定', 'second 取消']);

@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { Alert, AppState } from 'react-native';
-import { alertQueue, closeAlert } from '../platform/alert';
+import { alertQueue, closeAlert, type AlertButton } from '../platform/alert';
+import { afterDoubleTap, noteTapAbovePage } from '../runtime/views/steadyTap';
 
 /** Rises whenever the app comes back to the foreground. */
 function useReturns(): number {
@@ -25,10 +26,18 @@ export function SystemAlertHost(): ReactNode {
     if (!alert) return;
     let isShown = true;
     const { title, message, buttons, options } = alert;
-    const answers = buttons.map((button) => ({ ...button, onPress: () => isShown && closeAlert(alert, button) }));
-    Alert.alert(title, message, answers, { ...options, onDismiss: () => isShown && closeAlert(alert) });
+    const close = (button?: AlertButton) => {
+      if (!isShown) return;
+      noteTapAbovePage();
+      closeAlert(alert, button);
+    };
+    const answers = buttons.map((button) => ({ ...button, onPress: () => close(button) }));
+    const callOff = afterDoubleTap(() =>
+      Alert.alert(title, message, answers, { ...options, onDismiss: () => close() }),
+    );
     return () => {
       isShown = false;
+      callOff();
     };
   }, [alert, returns]);
   return null;

@@ -1,5 +1,6 @@
 import * as Expo from 'expo-location';
 import { Location, LocationProfile, PositionWatchHandle } from 'expo-location/next';
+import { worded } from './alertWording';
 
 export type LocationPermission = 'granted' | 'denied' | 'undetermined';
 
@@ -89,7 +90,7 @@ export const deviceLocation = {
   async startBackgroundUpdates(onFixes: (fixes: Fix[]) => void): Promise<void> {
     await Location.ensureBackgroundSessionStarted({
       notificationTitle: 'Rovaly',
-      notificationBody: '正在使用您的位置',
+      notificationBody: worded('正在使用您的位置'),
       stopOnTaskRemoved: true,
     });
     const watch = await deviceLocation.watchPosition((fix) => onFixes([fix]));

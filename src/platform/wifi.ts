@@ -1,5 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 import { PermissionsAndroid } from 'react-native';
+import { worded } from './alertWording';
 
 interface WifiModule {
   connectToProtectedSSID(ssid: string, password: string, isWEP: boolean, isHidden: boolean): Promise<void>;
@@ -17,10 +18,10 @@ const native = requireOptionalNativeModule<WifiModule>('RovalyWifi');
 async function withPermission(work: (wifi: WifiModule) => Promise<WifiAnswer>): Promise<WifiAnswer> {
   try {
     const granted = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.ACCESS_FINE_LOCATION, {
-      title: '需要使用位置权限连接 WiFi',
-      message: '此应用需要使用位置权限扫描并连接 WiFi',
-      buttonNegative: '拒绝',
-      buttonPositive: '允许',
+      title: worded('需要使用位置权限连接 WiFi'),
+      message: worded('此应用需要使用位置权限扫描并连接 WiFi'),
+      buttonNegative: worded('拒绝'),
+      buttonPositive: worded('允许'),
     });
     if (granted !== PermissionsAndroid.RESULTS.GRANTED) return { status: 'error', message: 'no_permission' };
     if (!native) return { status: 'error', message: 'WiFi module is not part of this build' };

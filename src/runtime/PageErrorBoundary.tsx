@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
+import { useCtrans } from '../net/translations';
 import { ComNavBar } from './ComNavBar';
 import { colors } from './looks';
 
@@ -29,11 +30,12 @@ interface PageErrorViewProps {
 }
 
 export function PageErrorView({ slug, error, isEmbedded }: PageErrorViewProps) {
+  const { t } = useCtrans();
   return (
     <>
       {!isEmbedded && <ComNavBar />}
       <ScrollView style={styles.root} contentContainerStyle={styles.content}>
-        <Text style={styles.title}>页面出现错误，请联系开发者</Text>
+        <Text style={styles.title}>{t('页面出现错误，请联系开发者')}</Text>
         <Text selectable style={styles.slug}>
           {`页面: ${slug}`}
         </Text>

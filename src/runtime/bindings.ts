@@ -51,7 +51,8 @@ export interface BindEvent<State, Actions> {
 
 /**
  * Makes a control's callback from "component:event:action:state path": it fills the path with the event's value
- * first, so that the action, which runs next, finds it there.
+ * first, so that the action, which runs next, finds it there. The first two fields run nothing: they are the control's
+ * name in the page designer and what it fires, by which a control here is found there, and the other way round.
  */
 export function createBindEvent<State, Actions>(store: Store): BindEvent<State, Actions> {
   const bindEvent = (key: string, context: unknown = {}) => {

@@ -1,6 +1,6 @@
-import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { systemAlert } from '../platform/alert';
 import { exitApp } from '../platform/exitApp';
+import { activateKeepAwakeAsync, deactivateKeepAwake } from '../platform/keepAwake';
 import { openBrowser } from '../platform/links';
 import { speech } from '../platform/speech';
 import { wechat } from '../platform/wechat';

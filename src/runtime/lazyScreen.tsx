@@ -53,11 +53,12 @@ export function lazyScreen<Props extends object>(
 
 interface WaitingScreenProps {
   hasFailed: boolean;
-  hiddenHeader: boolean;
+  hiddenHeader?: boolean;
   onRetry: () => void;
 }
 
-function WaitingScreen({ hasFailed, hiddenHeader, onRetry }: WaitingScreenProps) {
+/** Stands in the place of a screen that is on its way, or could not be had. */
+export function WaitingScreen({ hasFailed, hiddenHeader, onRetry }: WaitingScreenProps) {
   const { t } = useCtrans();
   return (
     <View style={styles.root}>

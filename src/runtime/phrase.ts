@@ -1,6 +1,11 @@
 import type { Translate } from '../net/translations';
 import { formatByTemplate } from './filters';
 
-/** A sentence with values in it. It is translated while it still has its blanks, which a language may put elsewhere. */
+export const grouped = (number: number): string => String(Math.round(number) || 0).replace(/\B(?=(\d{3})+$)/g, ',');
+
+/**
+ * A sentence with values in it. It is translated while it still has its blanks, which a language may put elsewhere.
+ * A long number may take the blank "${whole}", which sets its thousands apart.
+ */
 export const phrase = (t: Translate, template: string, t1: unknown, t2?: unknown): string =>
-  formatByTemplate(t(template), { t1, t2 });
+  formatByTemplate(t(template), { t1, t2, whole: grouped(Number(t1)) });

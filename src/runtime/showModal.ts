@@ -1,3 +1,4 @@
+import { translateNow } from '../net/translations';
 import { systemAlert } from '../platform/alert';
 import {
   askCustomModal,
@@ -7,6 +8,7 @@ import {
   type ModalResult,
   type ShowModalOption,
 } from './customModal';
+import { inSense } from './inSense';
 
 export interface ModalQuestion extends ShowModalOption {
   /** "wechat" asks through the app's own modal, anything else through the system's. */
@@ -35,7 +37,9 @@ export function openQuestion(option: ModalQuestion): OpenQuestion {
       String(title),
       String(content),
       [
-        ...(showCancel ? [{ text: cancelText, style: 'cancel' as const, onPress: cancel }] : []),
+        ...(showCancel
+          ? [{ text: inSense('question', cancelText, translateNow), style: 'cancel' as const, onPress: cancel }]
+          : []),
         { text: confirmText, onPress: () => resolve(toModalResult('confirm')) },
       ],
       // Only a notice is closed by a tap beside it: nobody has read a question that went that way.

@@ -13,6 +13,7 @@ import { ComNavBar } from '../runtime/ComNavBar';
 import type { PageScreenProps } from '../runtime/definePage';
 import { useInsets } from '../runtime/insets';
 import { colors } from '../runtime/looks';
+import { WaitingScreen } from '../runtime/lazyScreen';
 import { navbarTitleStore } from '../runtime/navigationStores';
 import { getDefaultHeaderHeight } from '../runtime/screenInfo';
 import { KeyboardAvoidingView } from '../runtime/views';
@@ -71,6 +72,7 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
       return { appHeaders, query, html: buildText(appHeaders) };
     });
     const redraw = (appHeaders = shown.appHeaders) => setShown({ appHeaders, query, html: buildText(appHeaders) });
+    const [hasFailed, setHasFailed] = useState(false);
     if (shown.query !== query) redraw();
 
     const redrawNow = useEffectEvent(() => redraw());
@@ -84,6 +86,7 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
         getNavigation: () => getNavigation(),
         push: (text) => frame.current?.push(text) ?? false,
         redraw: () => redrawNow(),
+        showFailure: () => setHasFailed(true),
       });
       setBridge(created);
       return created.close;
@@ -92,6 +95,7 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
     const onFocus = useEffectEvent(() => {
       console.log('pageScreen:focus', groupSlug, getZstoreStateVersion());
       const appHeaders = getAppHeadersSync();
+      if (hasFailed) setHasFailed(false);
       if (appHeaders[TOKEN] === shown.appHeaders[TOKEN]) {
         bridge?.pushFocus();
         return;
@@ -134,7 +138,11 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
         style={{ backgroundColor: colors.white }}
       >
         <ComNavBar hiddenHeader hiddenStatusBar theme={theme} statusBarBackgroundColor={headerStyle.backgroundColor} />
-        <PageFrame ref={frame} html={shown.html} baseUrl={getBaseUrl()} bridgeKey={bridgeKey} onMessage={onMessage} />
+        {hasFailed ? (
+          <WaitingScreen hasFailed onRetry={() => setHasFailed(false)} />
+        ) : (
+          <PageFrame ref={frame} html={shown.html} baseUrl={getBaseUrl()} bridgeKey={bridgeKey} onMessage={onMessage} />
+        )}
       </KeyboardAvoidingView>
     );
   }

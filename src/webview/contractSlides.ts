@@ -58,7 +58,7 @@ const design = (addressPath: string): Design => ({
       ],
       store: {
         actions: {},
-        getters: { value: { type: 'constant', value: 'state.item && state.item.data.doctemplatefillurl' } },
+        getters: { value: { type: 'state', value: addressPath } },
       },
     },
     WebView1: {

@@ -1,7 +1,7 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as ReactNative from 'react-native';
 import { Api } from '../net/api';
 import { systemAlert } from '../platform/alert';
+import { AsyncStorage } from '../platform/asyncStorage';
 import { getSystemInfoSync } from '../platform/device';
 import { openBrowser } from '../platform/links';
 import { locationService } from '../platform/location';

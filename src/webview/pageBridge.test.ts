@@ -27,6 +27,7 @@ function open() {
     getNavigation: () => navigation,
     push: (text) => Boolean(sent.push(JSON.parse(text))),
     redraw: jest.fn(),
+    showFailure: jest.fn(),
   });
   const send = (action: string, params?: object, more: object = {}) =>
     bridge.onMessage(`json:${JSON.stringify({ action, params, uuid: '1', key: 'secret', ...more })}`);

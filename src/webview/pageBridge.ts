@@ -45,6 +45,8 @@ interface PageBridgeHost {
   push(text: string): boolean;
   /** Builds the page anew from what the app knows now. */
   redraw(): void;
+  /** Puts a notice in the place of a page that could not load. */
+  showFailure(): void;
 }
 
 function readRequest(text: string): Request | null {
@@ -138,6 +140,7 @@ export function createPageBridge(host: PageBridgeHost) {
     },
     async 'bridge:call'({ name, option }, reply) {
       if (name === 'startListernHost') return listenToHost();
+      if (name === 'showFailure') return host.showFailure();
       try {
         reply(await wx.call(name, option));
       } catch (error) {

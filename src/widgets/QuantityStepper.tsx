@@ -3,14 +3,13 @@ import { useCtrans } from '../net/translations';
 import { gap } from '../runtime/looks';
 import { ZorbelcInput, ZorbelcText, ZorbelcView } from '../runtime/views';
 import { widenTouch } from './base/touchHeight';
-import { numberOrText } from './base/values';
 import type { WidgetEvents } from './base/widgetEvents';
 import { widgetStyles } from './base/widgetStyles';
 
 interface QuantityStepperProps extends WidgetEvents<number | string> {
   value?: number | string | null;
   step?: number;
-  /** They bound what the buttons give, not what is typed. */
+  /** They bound what the buttons give, not what is typed: that is any whole number, or an empty text. */
   min?: number;
   max?: number;
   size?: 'small' | 'normal';
@@ -27,6 +26,14 @@ export function stepQuantity(direction: 1 | -1, { value, step = 1, min, max }: S
   const number = parseFloat(String(value));
   const next = (Number.isNaN(number) ? (min ?? 0) : number) + direction * step;
   return direction === 1 ? Math.min(next, max ?? Infinity) : Math.max(next, min ?? -Infinity);
+}
+
+/** Pieces are whole, and a number that is too long for the field would be bought without being seen. */
+const DIGITS = 4;
+
+function typedQuantity(text: string): number | string {
+  const digits = text.replace(/\D/g, '').slice(0, DIGITS);
+  return digits && Number(digits);
 }
 
 export function QuantityStepper(props: QuantityStepperProps) {
@@ -54,7 +61,7 @@ export function QuantityStepper(props: QuantityStepperProps) {
         disabled={disabled}
         accessibilityLabel={t('数量')}
         style={[styles.box, styles.input, styles[look.input], inputStyle]}
-        onChange={({ detail }) => onChange?.(numberOrText(detail.value))}
+        onChange={({ detail }) => onChange?.(typedQuantity(detail.value))}
       />
       {button('+', '增加', 1)}
     </View>

@@ -2,6 +2,7 @@ import Star from 'lucide-react-native/icons/star';
 import { StyleSheet, View } from 'react-native';
 import { useCtrans } from '../net/translations';
 import { colors } from '../runtime/looks';
+import { phrase } from '../runtime/phrase';
 import { useResizeContext } from '../runtime/scale';
 import { ZorbelcView } from '../runtime/views';
 import { widenTouch } from './base/touchHeight';
@@ -33,7 +34,7 @@ export function StarRating(props: StarRatingProps) {
   });
   if (disabled) {
     return (
-      <View accessible accessibilityRole="image" accessibilityLabel={`${score}${t('星')}`} style={styles.row}>
+      <View accessible accessibilityRole="image" accessibilityLabel={phrase(t, '${t1}星', score)} style={styles.row}>
         {stars}
       </View>
     );
@@ -44,7 +45,7 @@ export function StarRating(props: StarRatingProps) {
         <ZorbelcView
           key={index}
           accessibilityRole="radio"
-          accessibilityLabel={`${index + 1}${t('星')}`}
+          accessibilityLabel={phrase(t, '${t1}星', index + 1)}
           aria-checked={index + 1 === Math.ceil(score)}
           style={[widenTouch(pm, size), { paddingHorizontal: pm((props.spacing ?? 0) / 2) }]}
           onClick={() => props.onChange?.(index + 1, props)}

@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useCtrans } from '../net/translations';
 import { pm } from '../runtime/filters';
 import { colors, gap } from '../runtime/looks';
 import type { ScreenNavigation } from '../runtime/navigate';
+import { phrase } from '../runtime/phrase';
 import {
   createLexicalEditorState,
   LexicalEditorEvent,
@@ -25,6 +27,7 @@ const countParagraphs = (value = '') => value.match(/"paragraph"/gi)?.length ?? 
 /** A form's rich text: tells how long it is, and opens the screen that edits it. */
 export function ZorbelcLexicalEditor({ style, value = '', onValueChange, children }: ZorbelcLexicalEditorProps) {
   const navigation = useNavigation<ScreenNavigation>();
+  const { t } = useCtrans();
   const [state] = useState(() => createLexicalEditorState(value));
 
   const takeValue = useEffectEvent((changed: LexicalEditorState) => {
@@ -43,9 +46,9 @@ export function ZorbelcLexicalEditor({ style, value = '', onValueChange, childre
   if (children) return <Touchable onPress={edit}>{children}</Touchable>;
   return (
     <View style={[styles.box, style, styles.fitting]}>
-      <Text style={styles.text}>{`富文本(${countParagraphs(value)}段)`}</Text>
+      <Text style={styles.text}>{phrase(t, '富文本(${t1}段)', countParagraphs(value))}</Text>
       <Touchable accessibilityRole="button" onPress={edit}>
-        <Text style={styles.text}>点击编辑</Text>
+        <Text style={styles.text}>{t('点击编辑')}</Text>
       </Touchable>
     </View>
   );

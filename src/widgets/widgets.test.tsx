@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ConfirmInput } from './ConfirmInput';
 import { timeLeft, timeParts } from './Countdown';
-import { stepQuantity } from './QuantityStepper';
+import { QuantityStepper, stepQuantity } from './QuantityStepper';
 import { RadioGroup } from './RadioGroup';
 import { nextOrder } from './SortToggle';
 import { SwitchField } from './SwitchField';
@@ -30,6 +30,18 @@ test.each([
 ] as const)('the stepper gives the right quantity for %s', (_what, direction, steps, quantity) =>
   expect(stepQuantity(direction, steps)).toBe(quantity),
 );
+
+test.each([
+  ['2.5', 25],
+  ['007', 7],
+  ['123456', 1234],
+  ['件', ''],
+])('"%s" typed into the stepper counts as the digits that it shows', async (text, quantity) => {
+  const onChange = jest.fn();
+  await render(<QuantityStepper value={1} onChange={onChange} />);
+  await fireEvent.changeText(screen.getByLabelText('数量'), text);
+  expect(onChange).toHaveBeenCalledWith(quantity);
+});
 
 test('tabs know their ids exactly, radio buttons also by a text of the number', async () => {
   const options = [1, 2].map((id) => ({ id, name: `选项${id}` }));

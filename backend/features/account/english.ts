@@ -45,7 +45,7 @@ export const english = {
   服务人员工作台: 'Staff desk',
   前往工作台: 'Open the desk',
   优惠券: 'Coupons',
-  我的发票: 'Invoices',
+  我的发票: 'Billing',
   更多功能: 'More',
   去秒杀: 'Flash sales',
   我的秒杀: 'My deals',
@@ -85,7 +85,7 @@ export const english = {
   '《服务协议》': 'Terms',
   '《隐私政策》': 'Privacy Policy',
 
-  头像: 'Profile photo',
+  头像: 'Photo',
   昵称: 'Nickname',
   去拼团: 'Group buys',
   我的拼团: 'My groups',
@@ -172,5 +172,5 @@ export const english = {
   '操作错误(action300)': 'Something went wrong (action300)',
   '操作错误(action254)': 'Something went wrong (action254)',
   '${t1}认证': '${t1}',
-  '消息(${t1})': 'Inbox (${t1})',
+  '消息(${t1})': 'Messages (${t1})',
 };

@@ -2,10 +2,11 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { clock, days } from '../../clock.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
+import { productTable } from '../mall/tables.ts';
 import { shipOrder } from '../orders/company.ts';
 import { linesOf } from '../orders/order.ts';
 import { confirmReceipt } from '../orders/progress.ts';
-import { payOnline, placeOrder } from '../orders/sampleOrders.ts';
+import { goodsLine, payOnline, placeOrder } from '../orders/sampleOrders.ts';
 import { expressTable } from '../orders/tables.ts';
 import { agreeToRefund, receiveReturn, rejectRefund } from './company.ts';
 
@@ -79,6 +80,19 @@ test('goods that haven’t left are only paid for again, and with the last of th
     assert.equal(buyer.balance, balance);
   }
   assert.throws(() => shipOrder(records, order, waybill()), /不能发货/);
+});
+
+test('goods that are refunded before they left are in stock again, once, also when the rest is sent', () => {
+  const lines = ['玻璃水', '无骨静音雨刷'].map((name) => goodsLine(records, name));
+  const stock = () => lines.map(({ product_uuid }) => records.get(productTable, product_uuid)!.data.stock);
+  const [one, other] = stock();
+  const order = placeOrder(records, buyer, lines);
+  payOnline(records, order);
+  const [first, second] = linesOf(records, order);
+  agreeToRefund(records, apply(first, 'refund_money').object, '同意');
+  assert.deepEqual(stock(), [one, other - 1]);
+  agreeToRefund(records, apply(second, 'refund_money').object, '同意');
+  assert.deepEqual(stock(), [one, other]);
 });
 
 test('a return parcel belongs to the request of its own line', () => {

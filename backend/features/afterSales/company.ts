@@ -2,6 +2,7 @@ import { changePoints, payBack } from '../../payments/index.ts';
 import { Refused, type Records } from '../../records/index.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
 import { orderCancelled } from '../orders/hooks.ts';
+import { releaseGoods } from '../orders/holdings.ts';
 import { linesOf, takeStep, type Order } from '../orders/order.ts';
 import { sendParcel, type Waybill } from '../orders/parcels.ts';
 import { lineTable, orderTable } from '../orders/tables.ts';
@@ -64,7 +65,9 @@ function settle(records: Records, refund: Refund, response_description: string):
   const done = answer(records, refund, '售后已完成', { state: 'done', response_description, refund_price: money });
   refundPaid.call(records, done);
   if (!isFreight) lineRefunded.call(records, line);
-  if (isLast) closeOrder(records, orderOf(records, done));
+  const order = orderOf(records, done);
+  if (!isFreight && order.data.state === 'tosend') releaseGoods(records, order, line);
+  if (isLast) closeOrder(records, order);
   return done;
 }
 

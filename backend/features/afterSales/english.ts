@@ -18,7 +18,7 @@ export const english: Translations = {
   '申请编号：': 'Request no.: ',
   '客服回复：': 'Our answer: ',
   申请类型: 'Type',
-  申请时间: 'Requested',
+  申请时间: 'Sent',
   申请理由: 'Reason',
   申请图片: 'Pictures',
   去填写物流信息: 'Enter the return parcel',

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { dueCharge } from '../../payments/index.ts';
 import { mediaItem } from '../../sample/pictures.ts';
-import { clock, minutes } from '../../clock.ts';
+import { dayOf, days, later } from '../../clock.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { carTable } from '../cars/tables.ts';
 import { listedSampleSale, submitSampleSale } from '../selling/sampleSales.ts';
@@ -15,10 +15,10 @@ import { carOrderTable, reservationTable } from './tables.ts';
 const world = openTestBackend();
 const { records, member, newcomer: seller } = world;
 
+let cars = 3;
+
 function ordered(deposit = 19.99) {
-  // Within a minute the same car, registered twice, is one.
-  clock.advance(minutes(1));
-  const carUuid = listedSampleSale(world, seller, 3).data.car_info_uuid!;
+  const carUuid = listedSampleSale(world, seller, cars++).data.car_info_uuid!;
   const { id, uuid } = orderCar(world, member, carUuid, deposit);
   const send = (formData: object, as = member) => as.attempt('car_order_admin.update', { id, formData });
   return {
@@ -104,10 +104,11 @@ test('while the company looks for a transfer, its sender sees it, and can neithe
 
 test('a car that somebody has ordered cancels the other bookings of it, and tells their visitors', () => {
   const carUuid = records.find(carTable, { car_status: 'key_1' })!.uuid;
-  const late = bookViewing(seller, carUuid);
+  const [late, double] = [bookViewing(seller, carUuid), bookViewing(member, carUuid, dayOf(later(days(1))))];
   orderCar(world, member, carUuid, 500);
-  const news = seller.run('qoruser_message_user.list').objects[0].data;
-  assert.deepEqual([records.get(reservationTable, late)!.data.status, news.name], ['key_1', '看车预约已取消']);
+  const newsOf = (person: typeof member) => person.run('qoruser_message_user.list').objects[0].data.name;
+  for (const booking of [late, double]) assert.equal(records.get(reservationTable, booking)!.data.status, 'key_1');
+  assert.deepEqual([newsOf(seller), newsOf(member)], ['看车预约已取消', '请支付购车定金']);
 });
 
 test('a booking is cancelled before it is deleted, and its visitor cannot call it done', () => {

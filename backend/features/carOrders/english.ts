@@ -1,12 +1,12 @@
 export const english = {
-  订购车辆: 'Order a car',
+  订购车辆: 'Book a viewing',
   预约人姓名: 'Your name',
   请输入您的姓名: 'Enter your name',
   预约到店时间: 'Day of your visit',
   确认预约: 'Book',
   预约成功: 'Booked',
   温馨提示: 'Good to know',
-  '请填写您的信息，我们将为您安排专业顾问': 'Leave your details and an adviser will meet you',
+  '请填写您的信息，我们将为您安排专业顾问': 'Leave your details and an advisor will meet you',
   已预约: 'Booked',
   取消预约: 'Cancel',
   删除记录: 'Delete',
@@ -81,4 +81,7 @@ export const english = {
   '操作错误(action72)': 'Something went wrong (action72)',
   '操作错误(action70)': 'Something went wrong (action70)',
   '操作错误(action31)': 'Something went wrong (action31)',
+  该车辆已有其他订单: 'Somebody else has ordered this car',
+  预约车辆: 'Car',
+  预约人联系方式: 'Phone',
 };

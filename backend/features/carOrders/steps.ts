@@ -35,9 +35,10 @@ const holdsDeposit = ({ order_status, deposit_type }: CarOrder['data']) =>
   order_status === 'key_1' && deposit_type === 'key_1';
 
 /** Nobody else can have the car now, so nobody should come for it. */
-function cancelOtherBookings(records: Records, { uuid, data: { name } }: Car): void {
+function cancelOtherBookings(records: Records, { uuid, data: { name } }: Car, buyer: string): void {
   for (const booking of records.all(reservationTable, { car_info_uuid: uuid, status: 'key_0' })) {
     records.update(reservationTable, booking, { status: 'key_1' });
+    if (booking.data.member_uuid === buyer) continue;
     sendMessage(records, records.get(memberTable, booking.data.member_uuid)!.data.siteuser_id!, {
       message_type: 'car',
       name: '看车预约已取消',
@@ -64,7 +65,7 @@ export const openCarOrder = (records: Records, reservation: Key, terms: OrderTer
     if (car.data.sale_car_user_uuid === booking.data.member_uuid) throw new Refused('不能订购自己出售的车辆');
     const siteuserId = records.get(memberTable, booking.data.member_uuid)!.data.siteuser_id!;
     records.update(reservationTable, booking, { status: 'key_2' });
-    cancelOtherBookings(records, car);
+    cancelOtherBookings(records, car, booking.data.member_uuid);
     records.update(carTable, car, { car_status: LOCKED });
     const order = records.create(carOrderTable, {
       siteuser_id: siteuserId,

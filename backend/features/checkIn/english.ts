@@ -1,6 +1,6 @@
 export const english = {
   立即签到: 'Check in',
-  立即补签: 'Make up',
+  立即补签: 'Catch up',
   今日还未签到哦: 'You have not checked in today',
   '今日已签到，明天再来吧': 'Checked in. See you tomorrow',
   签到规则: 'Rules',
@@ -18,8 +18,13 @@ export const english = {
   暂未开放补签: 'Catching up isn’t available',
   补签方案不存在: 'That option is no longer available',
   奖励不存在: 'That reward is no longer available',
-  '获得${t1}积分': 'You earned ${t1} points',
+  '获得${t1}积分': 'Points earned: ${t1}',
   '近${t1}天没有漏签': 'You haven’t missed any of the last ${t1} days',
   '连续签到未满${t1}天': 'You need a ${t1}-day streak',
   '消耗${t1}积分补签近${t2}天内的1天': 'Spend ${t1} points to catch up on one of the last ${t2} days',
+  '补签 ${t1}': 'Caught up on ${t1}',
+  '连续签到${t1}天': '${t1}-day streak',
+  '（连续签到${t1}天奖励${t2}积分）': ' (${t1}-day streak: ${t2} points)',
+  每日积分: 'Points a day',
+  天数: 'Days',
 };

@@ -20,7 +20,7 @@ export const english = {
   其它信息: 'More details',
   积分使用规则: 'How points work',
   '积分，抵扣': 'points, saving',
-  '(剩余：': '(available: ',
+  '(剩余：': '(Available: ',
   '1.账户积分大于${t1}（含）才可进行抵扣；': '1. You need at least ${t1} points.',
   '2.单笔订单可使用${t1}-${t2}积分；': '2. Each order can use ${t1} to ${t2} points.',
 
@@ -59,4 +59,8 @@ export const english = {
   '运费 10 元，商品满 199 元包邮，3 至 5 天送达。阿里地区暂不配送。':
     '¥10, or free on orders over ¥199. Arrives in 3–5 days. Not available in Ngari.',
   '运费 28 元，1 至 2 天送达。阿里地区暂不配送。': '¥28. Arrives in 1–2 days. Not available in Ngari.',
+  买家选择: 'Buyer’s choice',
+  按商品中最高的运费: 'Highest fee of the items',
+  积分抵扣比例: 'Points per yuan',
+  包邮金额: 'Free shipping from',
 };

@@ -81,7 +81,8 @@ export function submitCheckout(
     // Who submits an empty checkout right after an order has lost that order's answer.
     const same = { siteuser_id, type, price: submission.totalPrice, created: { gte: later(-minutes(1)) } };
     const order = records.find(orderTable, same, ['-id']);
-    if (!order) throw new Refused('请选择商品');
+    const chosen = goods.groups.flatMap(({ lines }) => lines).filter(({ line }) => line.data.selected);
+    if (!order) throw new Refused(chosen[0]?.obstacle ?? '请选择商品');
     return { status: 'success', order };
   }
   const { config, address, shipment, freight, coupon, creditPrice, totalPrice } = priceCheckout(

@@ -28,7 +28,7 @@ export const english = {
   下一步: 'Next',
   无: 'None',
 
-  '${t1}公里': '${t1} km',
+  '${t1}公里': '${whole} km',
   '请填写正确的签署方电话！': 'Enter a valid phone number for the signer',
   '请填写正确的发起方电话！': 'Enter a valid phone number for the sender',
   尚未设置签署方: 'No signer has been set',
@@ -44,4 +44,6 @@ export const english = {
     'Your car is sold. Choose a contract template to fill in and sign.',
   '您的车辆已交付，请选择合同模板，在线填写并签署。':
     'Your car has been delivered. Choose a contract template to fill in and sign.',
+  模板名称: 'Template',
+  模板文件: 'File',
 };

@@ -15,6 +15,7 @@ export const english = {
 
   '账户还有余额 ¥${t1}，请用完后再申请注销': 'You still have ¥${t1} in your balance. Use it up first.',
   '订单“${name}”尚未完成，请完成或取消后再申请注销': 'Your order “${name}” is still open. Complete or cancel it first.',
+  '您有提现申请正在处理，请完成后再申请注销': 'You have an open withdrawal. Wait until it is settled.',
   '您有售后申请正在处理，请完成后再申请注销': 'You have an open after-sales request. Wait until it is settled.',
   '您有购车订单尚未完成，请完成或取消后再申请注销': 'You have an open car order. Complete or cancel it first.',
   '您有车辆正在出售或待结清车款，请取消出售或结清后再申请注销':

@@ -5,7 +5,9 @@ import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { carTable } from '../cars/tables.ts';
 import { cancelOrder } from '../orders/progress.ts';
 import { placeOrder } from '../orders/sampleOrders.ts';
-import { listedSampleSale } from '../selling/sampleSales.ts';
+import { payWithdrawal, requestWithdrawal } from '../promoters/withdrawals.ts';
+import { listedSampleSale, submitSampleSale } from '../selling/sampleSales.ts';
+import { approveSale, refuseFeeTransfer } from '../selling/steps.ts';
 import { approveDeletion, refuseDeletion } from './review.ts';
 
 const world = openTestBackend();
@@ -49,6 +51,24 @@ test('an account stays with its money, its orders and its cars, and the refusal 
         const { car_info_uuid } = listedSampleSale(world, newcomer, 0).data;
         const { id } = records.get(carTable, car_info_uuid!)!;
         return () => newcomer.run('car_info_admin.update', { id, formData: { car_status: 'key_4' } });
+      },
+    ],
+    [
+      /提现申请正在处理/,
+      () => {
+        changeBalance(records, newcomer.siteuserId, { type: 'system', money: 500, remark: '退款' });
+        const account = { withdraw_type: 'alipay', alipay_account: 'a@example.com', alipay_name: '扎西' };
+        const asked = requestWithdrawal(records, newcomer.siteuserId, { ...account, money: 500, remark: '余额' });
+        return () => payWithdrawal(records, asked);
+      },
+    ],
+    [
+      /车辆正在出售/,
+      () => {
+        const sale = approveSale(records, submitSampleSale(world, newcomer, 1).id, 599);
+        const bank_images = [{ value: 'slip/transfer.svg' }];
+        newcomer.run('qororder_user.submit_bank_data', { uuid: sale.uuid, bank_remark: '尾号 0216', bank_images });
+        return () => refuseFeeTransfer(records, sale.id);
       },
     ],
   ];

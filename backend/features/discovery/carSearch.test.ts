@@ -111,6 +111,11 @@ test('a search that nobody would type is refused', () => {
   assert.equal(ask({}, Array(3000).fill('id')), '排序条件过多');
   const named = { filters: { data__name__icontains: 'a'.repeat(60_000) } };
   assert.equal(guest.attempt('car_info_admin.list', named).message, '搜索内容过长，请缩短后再试');
+
+  // Whether it is a number must not take time that grows with the square of its length.
+  const start = performance.now();
+  assert.equal(guest.attempt('car_info_admin.list', { limit: `${'1'.repeat(200_000)}x` }).status, 'error');
+  assert.ok(performance.now() - start < 2000);
 });
 
 test('a page of the list says where it begins and how many cars there are', () => {

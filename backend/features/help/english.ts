@@ -1,3 +1,5 @@
+import { englishArticles } from './englishArticles.ts';
+
 export const english = {
   '您的反馈有新回复：${reply}': 'We’ve answered your feedback: ${reply}',
   反馈意见: 'Send feedback',
@@ -32,7 +34,7 @@ export const english = {
   功能异常: 'Something is broken',
   体验建议: 'Suggestion',
   车源信息: 'Car listing',
-  订单与支付: 'Orders',
+  订单与支付: 'Orders and payment',
   门店服务: 'Store service',
   其他: 'Other',
   买车指南: 'Buying',
@@ -57,4 +59,6 @@ export const english = {
   '说说您的建议或问题，以便我们提供更好的服务': 'Tell us about your idea or problem',
   请填写详细描述: 'Enter a description',
   当前状态的反馈不能关闭: 'This feedback can’t be closed now',
+  该分类下还有文章: 'This category still has articles',
+  ...englishArticles,
 };

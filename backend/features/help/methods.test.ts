@@ -16,6 +16,8 @@ test('feedback needs a login, a text, a known reason and stored pictures', () =>
   assert.equal(submit({ name: '' }).message, '请填写详细描述');
   assert.equal(submit({ feedback_reason_uuid: 'gone' }).message, '请选择反馈类型');
   assert.equal(submit({ images: [{ value: 'http://elsewhere.test/a.png' }] }).message, '图片无效，请重新上传');
+  // Each drawing is drawn to see whether there is one.
+  assert.equal(submit({ images: Array(20_000).fill({ value: 'avatar/1.svg' }) }).message, '图片过多，请删减后再试');
 });
 
 test('it starts open without a reply, and is listed for its writer alone, newest first', () => {

@@ -1,5 +1,5 @@
 /** Paragraphs as the rich-text editor saves them. */
-function editorDocument(...paragraphs: string[]): string {
+export function editorDocument(...paragraphs: string[]): string {
   const children = paragraphs.map((text) => ({
     type: 'paragraph',
     version: 1,

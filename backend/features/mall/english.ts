@@ -8,7 +8,7 @@ export const english = {
   全部删除: 'Clear all',
   常用分类: 'Categories',
   共搜索到: 'Found',
-  款商品: 'products',
+  款商品: 'in the shop',
   件售出: 'sold',
   暂无产品: 'No products',
   产品列表: 'Products',
@@ -108,4 +108,6 @@ export const english = {
   容量: 'Capacity',
   产地: 'Made in',
   质保: 'Warranty',
+  产品名称: 'Product',
+  '店铺还有商品，不能删除': 'This store still has products',
 };

@@ -81,6 +81,9 @@ test('a store that was accepted stays public, as it was, while a change is check
   change();
   approveMerchant(records, own().id);
   assert.equal(shown().contact_mobile, '0891-6300999');
+
+  staff.run('qorstore_store_admin.update', { id: own().id, formData: { apply_state: 'refuse' } });
+  assert.equal(guest.attempt('qorstore_web.detail', { uuid: own().uuid }).status, 'error', 'staff took it off');
 });
 
 test('the answers are checked against the questions that they were given to', () => {

@@ -35,4 +35,7 @@ export const english = {
     'Welcome to Rovaly! Every car passes a 218-point inspection, and its report is open to you.',
   '每月会员日可领大额券，轮胎、刹车件都能用。':
     'Member day brings big coupons every month, good for tires and brakes too.',
+  '门店营业时间调整为每天 9:00 至 19:00。': 'Our stores are now open daily from 9:00 to 19:00.',
+  '系统维护已完成，感谢您的耐心等待。': 'Maintenance is done. Thank you for your patience.',
+  '客服服务时间延长至工作日 20:00。': 'Support is now there until 20:00 on weekdays.',
 };

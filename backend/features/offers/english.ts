@@ -75,4 +75,8 @@ export const english = {
   下单物流: 'Book transport',
   '订单编号: 202312151234567': 'Order no. 202312151234567',
   '不存在(action32)': 'Not found (action32)',
+  驾校: 'Driving school',
+  服务类型: 'Service',
+  '云杉驾校 · C1 / C2 全年招生': 'Yunshan driving school · C1 and C2',
+  '整车托运 · 全国主要城市直达': 'Car transport to every major city',
 };

@@ -158,6 +158,8 @@ test('a parcel that nobody took or paid for puts its goods back', () => {
   submit('codpay', made);
   payOnline(records, paid);
   for (const each of [made, paid]) shipOrder(records, each, waybill());
+  // By then its receipt has been confirmed by itself.
+  clock.advance(days(11));
   takeParcelBack(records, made);
   assert.throws(() => takeParcelBack(records, paid), /没有待收的货款/);
   assert.deepEqual([stored(made).state, stock()], ['cancel', before - 2]);

@@ -84,6 +84,6 @@ export const cancelOrder = (records: Records, key: { uuid: string }, remark = '�
     return undo(records, order, remark);
   });
 
-/** Nobody took the parcel or paid for it, and it is back. */
+/** Nobody took the parcel or paid for it, and it is back; maybe only after the receipt was confirmed by itself. */
 export const takeParcelBack = (records: Records, key: { uuid: string }) =>
-  records.transaction(() => undo(records, cashOrder(records, key, 'send'), '买家拒收，包裹已退回'));
+  records.transaction(() => undo(records, cashOrder(records, key, 'send', 'success'), '买家拒收，包裹已退回'));

@@ -114,6 +114,8 @@ export const lineTable = defineTable('qororder_orderitem', {
     paid_price: fen(),
     /** What its kind of order must remember: a top-up's gift, a card's days, a flash sale's entry. */
     terms: json<Record<string, string | number | boolean>>({ secret: true, default: {} }),
+    /** Its goods are back in stock. */
+    is_released: bool({ default: false, secret: true }),
   },
   owner: 'siteuser_id',
 });

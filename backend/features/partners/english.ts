@@ -35,4 +35,7 @@ export const english = {
   未通过: 'Rejected',
   '不存在(action121)': 'Not found (action121)',
   '不存在(action83)': 'Not found (action83)',
+  该申请不在审核中: 'This application isn’t being reviewed',
+  身份证人像照: 'Portrait side of the ID card',
+  身份证国徽照: 'Emblem side of the ID card',
 };

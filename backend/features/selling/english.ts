@@ -165,4 +165,5 @@ export const english = {
   '可以异地购车吗？': 'Can I buy a car in another city?',
   '<p>可以。您可以在任意门店看车，我们负责物流托运，并提供过户和上牌所需的全部手续。</p>':
     '<p>Yes. View it at any store. We ship it and handle the transfer and registration.</p>',
+  卖车申请: 'Sale request',
 };

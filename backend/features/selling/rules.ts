@@ -8,7 +8,7 @@ import { checkModel } from '../catalogue/checkModel.ts';
 import { regionTable } from '../regions/tables.ts';
 import { fee } from './fee.ts';
 import { accountFields, photoFields } from './saleFields.ts';
-import { isListed } from './isListed.ts';
+import { hasTwinOnSale, isListed } from './isListed.ts';
 import { saleTable, vehicleTable } from './tables.ts';
 
 type VehicleData = DataOf<typeof vehicleTable>;
@@ -75,6 +75,8 @@ export const listingRules = defineRules(carTable, {
     if (data.is_withheld && isMoved) throw new Refused('该车辆已由平台下架，请联系客服');
     const isPaidFor = records.count(saleTable, { car_info_uuid: before?.uuid, pay_service_fee: true }) > 0;
     if (!isPaidFor || (data.car_status !== 'key_1' && data.car_status !== 'key_4')) throw notAllowed();
+    if (isMoved && data.car_status === 'key_1' && hasTwinOnSale(records, before))
+      throw new Refused('该车辆已经上架，不能重复出售');
     return {};
   },
 });

@@ -155,6 +155,20 @@ test('a listing is a whole car that tells nothing of its seller', () => {
   assert.doesNotMatch(JSON.stringify(data), new RegExp(`${seller.memberUuid}|${seller.mobile}`));
 });
 
+test('a car that is registered twice is on sale once', () => {
+  const sale = inState.listed();
+  const car = records.get(carTable, sale.data.car_info_uuid)!;
+  const move = (car_status: string) =>
+    seller.attempt('car_info_admin.update', { id: car.id, formData: { car_status } });
+  clock.advance(minutes(1));
+  const again = inState.paid();
+  const list = () => listSale(records, again.id, { price: 50000 });
+  assert.throws(list, /已经上架/);
+  move('key_4');
+  list();
+  assert.equal(move('key_1').message, '该车辆已经上架，不能重复出售');
+});
+
 test('a car is listed once, and can be deleted when it is sold', () => {
   const sale = inState.listed();
   const again = seller.run('sale_car_admin.create', { formData: loaded(sale) }).object;

@@ -4,8 +4,8 @@ import { sendMessage } from '../messages/sendMessage.ts';
 import { toWholeFen } from '../orders/dues.ts';
 import { createListing, type ListingTerms } from './createListing.ts';
 import { fee } from './fee.ts';
-import { isListed } from './isListed.ts';
-import { saleTable, type Sale } from './tables.ts';
+import { hasTwinOnSale, isListed } from './isListed.ts';
+import { saleTable, vehicleTable, type Sale } from './tables.ts';
 
 // The company's side of a sale request. No page takes these steps.
 
@@ -69,7 +69,9 @@ export function refuseFeeTransfer(records: Records, key: Key): void {
 }
 
 function list(records: Records, sale: Sale, terms: ListingTerms): Partial<SaleData> {
-  if (isListed(records, sale.data.user_vehicle_uuid)) throw new Refused('该车辆已经上架，不能重复出售');
+  const vehicle = records.get(vehicleTable, sale.data.user_vehicle_uuid);
+  if (isListed(records, sale.data.user_vehicle_uuid) || hasTwinOnSale(records, vehicle))
+    throw new Refused('该车辆已经上架，不能重复出售');
   return { push_car: 'key_1', car_info_uuid: createListing(records, sale, terms).uuid };
 }
 

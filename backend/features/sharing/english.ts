@@ -7,4 +7,8 @@ export const english = {
   '请先安装微信 App': 'Please install WeChat first',
   '未找到模版，请前往管理界面初始化模版配置': 'No poster designs have been set up yet',
   海报模版不存在: 'That design doesn’t exist',
+  分享链接为空或过长: 'That link can’t be shared',
+  暖阳: 'Sunny',
+  夜色: 'Night',
+  素白: 'White',
 };

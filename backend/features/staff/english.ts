@@ -65,4 +65,6 @@ export const english = {
   三星门店: '3 stars',
   四星门店: '4 stars',
   五星门店: '5 stars',
+  门店图片: 'Store photos',
+  来源: 'Source',
 };

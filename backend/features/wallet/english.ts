@@ -66,4 +66,7 @@ export const english = {
   '操作错误(action88)': 'Something went wrong (action88)',
   '余额充值 ${t1} 元': '¥${t1} top-up',
   '余额充值 ${t1} 元（赠送 ${t2} 元）': '¥${t1} top-up (+¥${t2} bonus)',
+  充值金额: 'Amount',
+  赠送金额: 'Bonus',
+  门店充值: 'Top-up in a store',
 };

@@ -1,10 +1,12 @@
 import { own } from '../../config/own';
+import { translateNow } from '../../net/translations';
 import { openWithSystem } from '../../platform/links';
 import { systemShare } from '../../platform/systemShare';
 import { qiniu } from '../../runtime/filters';
 import { files } from '../../runtime/functions/files';
 import { system } from '../../runtime/functions/system';
 import type { SystemShareOptions } from '../../runtime/overlayRequests';
+import { phrase } from '../../runtime/phrase';
 import { shareToWechat } from '../../runtime/shareToWechat';
 import { showToast } from '../../runtime/toasts';
 
@@ -19,7 +21,7 @@ async function shareWebpage({ image, message, url, description }: SystemShareOpt
     webpageUrl: url,
     scene,
   });
-  showToast({ title: errCode === 0 ? '分享成功' : `分享失败(${errCode}:${errStr})` });
+  showToast({ title: errCode === 0 ? '分享成功' : phrase(translateNow, '分享失败(${t1})', `${errCode}:${errStr}`) });
 }
 
 async function copy(text?: string): Promise<void> {
@@ -59,6 +61,6 @@ export async function runShareAction(type: string, options: SystemShareOptions):
     await run(type, options);
   } catch (error) {
     console.error('分享失败', error);
-    showToast({ title: `分享失败(${error instanceof Error ? error.message : error})` });
+    showToast({ title: phrase(translateNow, '分享失败(${t1})', error instanceof Error ? error.message : error) });
   }
 }

@@ -41,8 +41,8 @@ export const messagesStore = (vyk: DarurVykProxy) =>
 
     clickItem: onceAtATime(
       async ({ dispatch }: Context, { context: { eventData: message } }: BoundEvent<{ eventData: Message }>) => {
-        // A message can be read even where its mark fails.
-        await together(vyk.app.run('qoruser_message_user.mark_read', { uuid: message.uuid, is_read: true }));
+        // The message opens at once, and also where its mark fails.
+        const marked = together(vyk.app.run('qoruser_message_user.mark_read', { uuid: message.uuid, is_read: true }));
         const { vykhref } = message.data;
         if (vykhref) vyk.goToHref(vykhref, { redirectTo: false });
         else
@@ -53,6 +53,7 @@ export const messagesStore = (vyk: DarurVykProxy) =>
             confirmText: '确定',
             confirmColor: colors.link,
           });
+        await marked;
         await dispatch('loadItems');
       },
     ),

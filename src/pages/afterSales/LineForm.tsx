@@ -4,14 +4,14 @@ import { usePage } from '../../runtime/pageContext';
 import { NativeTextarea, type InputEvent } from '../../runtime/views';
 import type { OrderLine } from '../common/orders/orderRecords';
 import { PictureTiles } from '../common/pictures';
-import { BottomBar, Button, Card, Divider, Page } from '../common/views';
+import { BottomBar, Button, Card, Divider, FailedNotice, Page } from '../common/views';
 import { afterSalesLook } from './afterSalesLook';
 import { LineRow } from './LineRow';
 import { NoteCard } from './NoteCard';
 
 export interface LineState {
   orderitem: OrderLine | null;
-  /** The line's first load has not ended. Its place is kept meanwhile, so that the form does not move under a thumb. */
+  /** The line's first load, or another try at it, has not ended. Its place is kept meanwhile, so that the form does not move under a thumb. */
   isLineAwaited: boolean;
 }
 
@@ -24,12 +24,15 @@ interface LineFormProps {
   text: { value: string; placeholder: string; onChange: (event: InputEvent) => void };
   pictures: ComponentProps<typeof PictureTiles>;
   note: ComponentProps<typeof NoteCard>;
+  /** Loads the line again. */
+  onRetry: () => void;
   onSubmit: () => void;
 }
 
 /** A page on which the buyer tells the shop something about an order line, in words and pictures. */
-export function LineForm({ title, state, line, children, text, pictures, note, onSubmit }: LineFormProps) {
-  const styles = stylesFor(usePage().pm);
+export function LineForm({ title, state, line, children, text, pictures, note, onRetry, onSubmit }: LineFormProps) {
+  const { pm, t } = usePage();
+  const styles = stylesFor(pm);
   return (
     <Page
       title={title}
@@ -41,14 +44,14 @@ export function LineForm({ title, state, line, children, text, pictures, note, o
       }
     >
       <Card>
-        {(state.orderitem || state.isLineAwaited) && (
-          <>
-            <LineRow line={state.orderitem} {...line} />
-            <Divider />
-          </>
+        {state.orderitem || state.isLineAwaited ? (
+          <LineRow line={state.orderitem} {...line} />
+        ) : (
+          <FailedNotice picture="none" top={gap.md} onRetry={onRetry} />
         )}
+        <Divider />
         {children}
-        <NativeTextarea {...text} rows={3} style={styles.text} />
+        <NativeTextarea {...text} placeholder={t(text.placeholder)} rows={3} style={styles.text} />
         <PictureTiles {...pictures} />
       </Card>
       <NoteCard {...note} />

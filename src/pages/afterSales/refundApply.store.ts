@@ -50,7 +50,10 @@ export const refundApplyStore = (vyk: PageProxy<'qororder_refundapply'>) =>
     ...pictureActions(vyk),
 
     async onShow({ commit, dispatch }) {
-      commit('setState', { 'state.formData.orderitem_uuid': vyk.query.orderitem_uuid ?? '' });
+      commit('setState', {
+        'state.formData.orderitem_uuid': vyk.query.orderitem_uuid ?? '',
+        'state.isLineAwaited': true,
+      });
       await together(dispatch('loadOrderItem'));
       commit('setState', { 'state.isLineAwaited': false });
     },

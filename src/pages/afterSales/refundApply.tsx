@@ -48,6 +48,7 @@ export default definePage({
         onOpen: on('View59:onClick:clickImageEnlarge:'),
       }}
       note={{ title: '售后说明', text: NOTE }}
+      onRetry={on('LineForm:onRetry:onShow:')}
       onSubmit={on('View62:onClick:submit:')}
     >
       <PickerRow caption="售后类型" picker={state} onChange={on('Picker1:input:handlePickerChange:')} />

@@ -39,7 +39,10 @@ export const refundDeliveryStore = (vyk: PageProxy<'qororder_refunddelivery'>) =
     ...pictureActions(vyk),
 
     async onShow({ commit, dispatch }) {
-      commit('setState', { 'state.formData.orderitem_uuid': vyk.query.orderitem_uuid ?? '' });
+      commit('setState', {
+        'state.formData.orderitem_uuid': vyk.query.orderitem_uuid ?? '',
+        'state.isLineAwaited': true,
+      });
       await together(dispatch('loadRefund'), dispatch('loadCompanys'));
       commit('setState', { 'state.isLineAwaited': false });
     },

@@ -34,6 +34,7 @@ export default definePage({
         onDelete: on('View65:onClick:handleDeleteImage:'),
       }}
       note={{ title: '用户寄回物流说明', text: NOTE }}
+      onRetry={on('LineForm:onRetry:onShow:')}
       onSubmit={on('View68:onClick:submit:')}
     >
       <PickerRow caption="物流信息" picker={state} onChange={on('Picker1:input:handlePickerChange:')} />

@@ -35,10 +35,11 @@ function LoanBanner({ state, on, t, pm }: CarDetailProps) {
 
 function Scores({ state, t, pm }: CarDetailProps) {
   const styles = stylesFor(pm);
+  const { score } = state.carData!.data;
   return (
     <View style={styles.scores}>
       <ZorbelcText style={styles.scoreLabel}>{t('评分')}</ZorbelcText>
-      <ZorbelcText style={styles.score}>{state.carData!.data.score ?? 0}</ZorbelcText>
+      {score ? <ZorbelcText style={styles.score}>{score}</ZorbelcText> : null}
       {subScores.map(({ value, caption }) => (
         <View key={caption} style={styles.subScore}>
           <ZorbelcText style={styles.subScoreValue}>{value}</ZorbelcText>

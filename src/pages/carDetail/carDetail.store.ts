@@ -257,7 +257,7 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
 
     async 拨打客服电话咨询({ dispatch }) {
       await together(dispatch('检验是否已登录'));
-      const config = await findRecord<{ mobile?: string }>(vyk, 'global_config_admin.list', {}, 0);
+      const config = await tellFailure(vyk, findRecord<{ mobile?: string }>(vyk, 'global_config_admin.list', {}, 0));
       if (!config) return;
       const number = config.data.mobile;
       await vyk.asPromiseNoReject(vyk.makePhoneCall, { phoneNumber: number, number });
@@ -272,7 +272,7 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
       const source = leadSourceOf(page);
       if (source) {
         if ((await dispatch('检验是否已登录')) === false || !state.member) return;
-        await writeLead(vyk, state.member, carUuid, source);
+        writeLead(vyk, state.member, carUuid, source);
       }
       vyk.app.goToPappUrl(page, carUuid ? { car_uuid: carUuid } : {}, { redirectTo: true });
     }),

@@ -1,4 +1,5 @@
 import type { Styled } from '../../runtime/definePage';
+import { inSense } from '../../runtime/inSense';
 import { colors, makeStyles } from '../../runtime/looks';
 import { TabBar } from '../../widgets/TabBar';
 import { NoCar } from '../common/cars/NoCar';
@@ -36,10 +37,10 @@ export const createStyles = makeStyles((pm) => ({
   },
 }));
 
-const BookingBar = ({ state, on }: Props) => (
+const BookingBar = ({ state, on, t }: Props) => (
   <BottomBar height={60}>
     <Button
-      caption="预约看车"
+      caption={inSense('command', '预约看车', t)}
       color={BOOKING_ORANGE}
       height={44}
       radius={4}

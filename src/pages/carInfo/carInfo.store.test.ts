@@ -29,7 +29,8 @@ test('the car shows without its other records', async () => {
 const order = { context: { eventData: 'buy_car', eventData2: 'car' } };
 
 test('booking takes a login, whatever has become of the car; customer service does not', async () => {
-  const page = openInfo({}, false);
+  // The company's own note of it may fail.
+  const page = openInfo({ 'clue_track_admin.create': new Error('offline') }, false);
   await page.store.dispatch('onLoad');
   await page.store.dispatch('topage', order);
   await page.store.dispatch('topage', { context: { eventData: 'qorsts_support', eventData2: 'car' } });

@@ -79,7 +79,7 @@ export const carInfoStore = (vyk: PageProxy<'car_info'>) =>
     topage: onceAtATime(async ({ state, dispatch }, { context: { eventData: page, eventData2: carUuid } }: CarLink) => {
       if (page === 'buy_car') {
         if ((await dispatch('检验是否已登录')) === false || !state.member) return;
-        await writeLead(vyk, state.member, carUuid, leadSources.buy_car);
+        writeLead(vyk, state.member, carUuid, leadSources.buy_car);
       }
       vyk.app.goToPappUrl(page, { car_uuid: carUuid }, { redirectTo: false });
     }),

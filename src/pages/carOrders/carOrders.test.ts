@@ -83,15 +83,19 @@ describe('a booking', () => {
 });
 
 test.each([
-  [{}, 1, '取消成功'],
-  [{ 'car_order_admin.update': refusal }, 0, '提示: 取消失败！'],
-  [{ 'car_info_admin.update': refusal }, 1, '提示: 操作错误(action72)'],
-])('a car is freed only after its order was cancelled (%#)', async (replies, carUpdates, said) => {
-  const page = openPage(orderListStore, { replies });
-  await page.show();
-  await page.fire('取消订单', { id: 1, data: { car_info_uuid__toone: { id: 9 } } });
-  expect([page.kwargsOf('car_info_admin.update').length, page.said]).toEqual([carUpdates, [said]]);
-});
+  [{}, 1, '取消成功', 2],
+  [{ 'car_order_admin.update': refusal }, 0, '提示: 取消失败！', 1],
+  [{ 'car_info_admin.update': refusal }, 1, '提示: 操作错误(action72)', 2],
+])(
+  'a car is freed only after its order was cancelled, which the list shows (%#)',
+  async (replies, carUpdates, said, loads) => {
+    const page = openPage(orderListStore, { replies });
+    await page.show();
+    await page.fire('取消订单', { id: 1, data: { car_info_uuid__toone: { id: 9 } } });
+    expect([page.kwargsOf('car_info_admin.update').length, page.said]).toEqual([carUpdates, [said]]);
+    expect(page.kwargsOf('car_order_admin.list')).toHaveLength(loads);
+  },
+);
 
 describe('the payment page', () => {
   const methods = { 'qororder_payment.list': listOf({ code: 'WXPAY' }) };

@@ -46,13 +46,17 @@ export function orderListStore(vyk: DarurVykProxy) {
       });
       if (!cancelled) return;
       const id = order.data.car_info_uuid__toone?.id;
-      await write(vyk, {
-        send: async () =>
-          id ? vyk.app.run('car_info_admin.update', { id, formData: { car_status: 'key_1' } }) : cancelled,
-        fallback: '操作错误(action72)',
-        success: '取消成功',
-        reload: () => list.loadItems(context),
-      });
+      try {
+        await write(vyk, {
+          send: async () =>
+            id ? vyk.app.run('car_info_admin.update', { id, formData: { car_status: 'key_1' } }) : cancelled,
+          fallback: '操作错误(action72)',
+          success: '取消成功',
+        });
+      } finally {
+        // The order is cancelled, whatever becomes of its car.
+        await list.loadItems(context);
+      }
     }),
 
     删除订单: onceAtATime((context: Context, { context: { eventData: order } }: OrderTap) =>

@@ -1,4 +1,5 @@
 import { usePage } from '../../runtime/pageContext';
+import { phrase } from '../../runtime/phrase';
 import { SectionHeading } from '../common/views';
 import { levelOf } from './cardRecords';
 import type { CardsProps } from './cards.store';
@@ -11,7 +12,7 @@ export function Benefits({ state, on }: Pick<CardsProps, 'state' | 'on'>) {
   const goShopping = on('View24:onClick:goToHref:', { eventData: 'qorprod_list' });
   return (
     <>
-      <SectionHeading text={t(name ?? '') + t('尊享特权')} />
+      <SectionHeading text={phrase(t, '${t1}尊享特权', t(name ?? ''))} />
       {benefits?.map(({ id, data }) => (
         <PillRow key={id} name={data?.name} summary={data?.summary} pill="查看" onClick={goShopping} />
       ))}

@@ -70,7 +70,7 @@ const stylesFor = makeStyles((pm) => ({
     borderRadius: pm(radius.card),
     backgroundColor: colors.accentTint,
   },
-  row: { flexDirection: 'row', height: pm(38) },
+  row: { flexDirection: 'row', minHeight: pm(38), paddingVertical: pm(gap.xs) },
   lined: { borderTopWidth: 1, borderTopColor: colors.white },
   cell: { alignItems: 'center', justifyContent: 'center' },
   heading: font.smallBold(pm),

@@ -6,7 +6,6 @@ describe('the city picker', () => {
   function openPicker(status: string) {
     const page = openPage(cityPickerStore);
     Object.assign(page.vyk, {
-      wx: { authorize: () => ({ errMsg: '' }) },
       getLocation: async () => ({ latitude: 30.2, longitude: 120.1 }),
       fetch: async () => ({ data: { status, object: place } }),
     });

@@ -6,7 +6,7 @@ import { priceformat, qiniu } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { phrase } from '../../runtime/phrase';
 import { Image, Swiper, ZorbelcScrollView, ZorbelcText } from '../../runtime/views';
-import { inTenThousands } from '../common/cars/price';
+import { carPrice } from '../common/cars/price';
 import { AccentTabs, EmptyNotice, FailedNotice, Page } from '../common/views';
 import { CarSilhouette } from '../common/cars/CarPicture';
 import type { CarData } from '../common/records/records';
@@ -40,12 +40,12 @@ const basics: Row[] = [
   ['过户次数', (car, t) => withUnit(car?.transfer_num, '${t1}次', t)],
 ];
 const fullPayment: Row[] = [
-  ['车辆价格', (car, t) => inTenThousands('${t1}万', car?.price, t)],
+  ['车辆价格', (car, t) => carPrice(car?.price, t, '${t1}万')],
   ['首付比例', (car) => car?._payment_ratio_display],
   ['上牌费用', (car, t) => withUnit(car?.registration_fee, '${t1}元', t)],
 ];
 const instalments: Row[] = [
-  ['首付价格', (car, t) => inTenThousands('${t1}万', car?.first_price, t)],
+  ['首付价格', (car, t) => carPrice(car?.first_price, t, '${t1}万')],
   ['分期期数', (car) => car?._by_stages_display],
   ['月供价格', (car, t) => withUnit(car?.month_price, '${t1}元', t)],
 ];
@@ -132,15 +132,15 @@ function CarCard({ car: { data }, page: { styles, t, pm } }: { car: ComparedCar;
         {t(data.models_uuid__toone?.data?.name ?? '')}
       </ZorbelcText>
       <ZorbelcText style={styles.cardPrice} numberOfLines={1}>
-        {priceformat(data.price, 'cnyfloat')}
+        {data.price ? priceformat(data.price, 'cnyfloat') : ''}
       </ZorbelcText>
     </View>
   );
 }
 
-/** All chosen cars in a row that can be swiped; the two in view are compared. */
 type SwiperKey = 'Swiper1:onChange:展示信息:' | 'Swiper2:onChange:展示详情信息:';
 
+/** All chosen cars in a row that can be swiped; the two in view are compared. */
 function Cars({ swiperKey, page }: { swiperKey: SwiperKey; page: Props }) {
   const { state, styles, on, pm } = page;
   return (

@@ -30,6 +30,8 @@ export function SearchedListPage<Row extends object>({
   const styles = stylesFor(pm);
   const text = list.filters.data__nickname ?? '';
   const items = list.items.filter((row) => (nameOf(row) ?? '').includes(text.trim()));
+  // A search has found nothing only once the further pages are there, too.
+  const isWaiting = list.isWaiting || (items.length === 0 && list.isGrowing);
   return (
     <Page title={title} {...contractLook} scrolls={false}>
       <SearchField
@@ -41,7 +43,7 @@ export function SearchedListPage<Row extends object>({
       >
         <Button caption="搜索" size="small" onClick={onSearch} />
       </SearchField>
-      <PagedList {...rest} list={{ ...list, items }} empty={null} endText="" />
+      <PagedList {...rest} list={{ ...list, items, isWaiting }} endText="" />
     </Page>
   );
 }

@@ -3,6 +3,7 @@ import { definePage, type PageProps } from '../../runtime/definePage';
 import { font, gap, makeStyles } from '../../runtime/looks';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
+import { onceAtATime, whileLoading } from '../common/behaviours';
 import type { DataRecord } from '../common/records';
 import { publicUrlOf } from '../common/records/publicUrlOf';
 import { Button, Card, Line } from '../common/views';
@@ -32,20 +33,24 @@ export const templateListStore = (vyk: PageProxy<'qorsigned_contracttemple'>) =>
       });
     },
 
-    async Preview(_context, { context: { eventData: template } }: TemplateTap) {
+    Preview: onceAtATime(async (_context, { context: { eventData: template } }: TemplateTap) => {
       if (!template.data.url) return;
       const url = publicUrlOf(template.data.url);
       const target = `${vyk.wx.env.USER_DATA_PATH}/${url.split('/').pop()}`;
-      const file = await vyk.asPromiseNoReject<{ tempFilePath: string; filePath: string }>(vyk.wx.downloadFile, {
-        url,
-        showMenu: true,
-        header: {},
-        filePath: target,
-      });
+      const file = await whileLoading(vyk, () =>
+        vyk.asPromiseNoReject<{ tempFilePath: string; filePath: string }>(vyk.wx.downloadFile, {
+          url,
+          showMenu: true,
+          header: {},
+          filePath: target,
+        }),
+      );
+      // Whoever has gone on meanwhile is not called away to another app.
+      if (!vyk.isFocused()) return;
       const filePath = file.tempFilePath || file.filePath;
       if (filePath) await vyk.asPromiseNoReject(vyk.wx.openDocument, { filePath, showMenu: true });
       else vyk.app.showToast({ title: '文件下载失败' });
-    },
+    }),
   });
 
 const TemplateListScreen = ({ state, on, pm }: PageProps<typeof templateListStore>) => (

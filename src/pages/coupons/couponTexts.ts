@@ -39,7 +39,7 @@ export const endOf = ({ end_date }: CouponTerms, t: Translate) =>
 
 /** A model without a period has no end yet: its days count from the claim. */
 export const validityOfModel = (terms: CouponTerms, t: Translate) =>
-  terms.is_period ? endOf(terms, t) : `${t('领取后')}${terms.days ?? 0}${t('天内使用')}`;
+  terms.is_period ? endOf(terms, t) : phrase(t, '领取后${t1}天内使用', terms.days ?? 0);
 
 export const dailyWindowOf = ({ is_useperiod, start_time, end_time }: CouponTerms, t: Translate) =>
   is_useperiod ? formatByTemplate(t('仅限每天的${t1}至${t2}可用'), { t1: start_time ?? '', t2: end_time ?? '' }) : '';

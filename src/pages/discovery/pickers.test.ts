@@ -45,7 +45,7 @@ test('a typed text and a series replace each other, and need no suggestions', as
     query: { page_name: 'new_car_page' },
   });
   await page.store.dispatch('onLoad');
-  expect(page.state.guessData[0].data.series_name).toBe('for ""');
+  expect(page.state).toMatchObject({ hasFailed: true, guessData: [{ data: { series_name: 'for ""' } }] });
   const handedOver = () => (['series_id', 'search_name'] as const).map((key) => page.vyk.getGlobalLocals(key));
   await page.store.dispatch('topage', { context: { eventData3: ' 晴岚 ' } });
   expect(handedOver()).toEqual(['', ' 晴岚 ']);

@@ -6,7 +6,7 @@ import { defineStore, type BoundEvent } from '../../runtime/store';
 import { loadMember, type Member } from '../common/records/member';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
 import type { DataRecord, ListReply } from '../common/records/records';
-import { together } from '../common/behaviours/running';
+import { logFailedLoad, together } from '../common/behaviours/running';
 import { listOf, type PickerParams } from './listOf';
 
 interface HotSearch {
@@ -25,6 +25,8 @@ interface SearchPageState {
   hotData: HotSearch[];
   pageName: PageName;
   refresherTriggered: boolean;
+  /** A part of the last load failed. What an earlier one brought is still there. */
+  hasFailed: boolean;
 }
 
 interface Guesses {
@@ -46,6 +48,7 @@ const initialState: SearchPageState = {
   hotData: [],
   pageName: 'page2',
   refresherTriggered: false,
+  hasFailed: false,
 };
 
 export const searchPageStore = (vyk: PageProxy<'search_page'>) =>
@@ -55,10 +58,16 @@ export const searchPageStore = (vyk: PageProxy<'search_page'>) =>
       await dispatch('refresh');
     },
 
-    async refresh({ dispatch }) {
+    async refresh({ commit, dispatch }) {
+      let hasFailed = false;
+      const noteFailure = (error: unknown) => {
+        logFailedLoad(error);
+        hasFailed = true;
+      };
       // Guests, and members whose record can't be had, get the general suggestions.
       const guesses = together(dispatch('获取登录用户信息')).then(() => dispatch('猜你喜欢'));
-      await together(guesses, dispatch('热搜榜单'));
+      await Promise.all([guesses.catch(noteFailure), dispatch('热搜榜单').catch(noteFailure)]);
+      commit('setState', { 'state.hasFailed': hasFailed });
     },
 
     async 获取登录用户信息({ commit }) {

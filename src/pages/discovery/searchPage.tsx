@@ -6,7 +6,7 @@ import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { InputField } from '../../widgets/InputField';
 import { rowsOf } from '../common/records/records';
-import { Card, Page } from '../common/views';
+import { Card, FailedNotice, Page } from '../common/views';
 import { searchPageStore, type SearchPageProps } from './searchPage.store';
 
 const HOT_RED = '#ff4444';
@@ -151,8 +151,9 @@ function SearchPageScreen(props: Props) {
       isRefreshing={state.refresherTriggered}
       onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
     >
-      <Guesses {...props} />
-      <HotSearches {...props} />
+      {(state.guessData1.objects || !state.hasFailed) && <Guesses {...props} />}
+      {(state.hotData.length > 0 || !state.hasFailed) && <HotSearches {...props} />}
+      {state.hasFailed && <FailedNotice />}
     </Page>
   );
 }

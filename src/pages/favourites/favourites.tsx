@@ -28,8 +28,10 @@ const createStyles = makeStyles((pm) => ({
   more: { flexDirection: 'row', alignItems: 'center', gap: pm(3), height: pm(36) },
   moreText: font.small(pm, colors.textMuted),
   end: { height: pm(70) },
+  /** Floats over the cars' pictures, and never over their texts. */
   compare: {
     position: 'absolute',
+    left: pm(2 * gap.md + 1),
     bottom: pm(16),
     borderRadius: pm(19),
     boxShadow: '0 4px 14px rgba(255, 102, 0, 0.35)',

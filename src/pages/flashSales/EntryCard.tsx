@@ -9,22 +9,24 @@ import type { Entry, FlashEvent } from './flashList.store';
 
 const looks = {
   open: { color: colors.red, tint: colors.redTint, label: '抢' },
-  closed: { color: '#2fa562', tint: '#e9f7ef', label: '未开抢' },
+  waiting: { color: '#2fa562', tint: '#e9f7ef', label: '未开抢' },
+  ended: { color: colors.textMuted, tint: colors.field, label: '已结束' },
 };
 
 interface Props {
   entry: Entry;
   event: FlashEvent;
-  isOpen: boolean;
+  phase: keyof typeof looks;
   onClick: () => void;
 }
 
-export function EntryCard({ entry, event, isOpen, onClick }: Props) {
+export function EntryCard({ entry, event, phase, onClick }: Props) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   const product = entry.data?.product_uuid__toone?.data;
   if (!product) return null;
-  const { color, tint, label } = looks[isOpen ? 'open' : 'closed'];
+  const { color, tint, label } = looks[phase];
+  const isOpen = phase === 'open';
   const { is_stock, stock, limit } = event.data;
   const save_price = ((product.price ?? 0) - (entry.data.price ?? 0)) / 100;
   const say = (template: string, t1 = 0) => fillTemplate(t(template), { t1 });

@@ -78,7 +78,7 @@ export function flashDetailStore(vyk: PageProxy<'qorkill_seckilldetail'>) {
     buyConfirm: onceAtATime(async ({ state, dispatch }: Context) => {
       if (!(await mayConfirm(vyk, state))) return;
       const uuid = entryUuid();
-      const quantity = Number.parseInt(String(state.quantity), 10);
+      const quantity = Number(state.quantity);
       await write(vyk, {
         send: () => vyk.app.run('qorkill_event_cart.buy_now', { sku: state.sku, uuid, quantity }),
         fallback: '操作失败',

@@ -41,7 +41,9 @@ function SlotBar({ state: { time_list, current_time }, on, pm }: FlashListProps)
 
 function Layout(props: FlashListProps) {
   const { state, on } = props;
-  const isOpen = Boolean(state.current_time?.data.is_buy);
+  const { is_buy, _display_state } = state.current_time?.data ?? {};
+  // Of a slot that can't be bought from, only the caption tells whether it is over.
+  const closed = _display_state === '已结束' ? 'ended' : 'waiting';
   return (
     <Page
       title="秒杀列表"
@@ -61,7 +63,7 @@ function Layout(props: FlashListProps) {
                 key={entry.id}
                 entry={entry}
                 event={event}
-                isOpen={isOpen}
+                phase={is_buy ? 'open' : closed}
                 onClick={on('View5:onClick:clickItem:', { eventData: entry })}
               />
             ))}

@@ -7,7 +7,6 @@ import { Tick } from '../common/views';
 export const CHOICE_HEIGHT = 34;
 
 interface ChoiceListProps {
-  /** Their names are shown as they are. */
   choices: { key: string; name: string }[];
   value: string | null;
   /** Told of every tap, also of one on the chosen row. */
@@ -16,7 +15,7 @@ interface ChoiceListProps {
 
 /** Rows of which one is ticked. The host keeps which. */
 export function ChoiceList({ choices, value, onChange }: ChoiceListProps) {
-  const { pm } = usePage();
+  const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (
     <View accessibilityRole="radiogroup">
@@ -29,7 +28,7 @@ export function ChoiceList({ choices, value, onChange }: ChoiceListProps) {
           onClick={() => onChange(key)}
         >
           <Tick isChecked={key === value} size={18} />
-          <ZorbelcText style={styles.name}>{name}</ZorbelcText>
+          <ZorbelcText style={styles.name}>{t(name)}</ZorbelcText>
         </ZorbelcView>
       ))}
     </View>

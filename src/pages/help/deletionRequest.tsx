@@ -40,7 +40,7 @@ function DeletionRequestScreen({ state, styles, on, t, pm }: DeletionRequestProp
         <NativeTextarea
           rows={4}
           value={state.formData.name}
-          placeholder="您的意见和反馈对我们非常重要，有利于我们改善服务。如果您有任何意见或建议，请您在此填写。"
+          placeholder={t('您的意见和反馈对我们非常重要，有利于我们改善服务。如果您有任何意见或建议，请您在此填写。')}
           placeholderTextColor={colors.disabled}
           style={styles.input}
           onChange={on('NativeTextarea1:onChange:onDescriptionChange:')}

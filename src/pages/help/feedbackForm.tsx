@@ -48,7 +48,7 @@ function FeedbackFormScreen({ state, styles, on, t }: FeedbackFormProps & Styled
         <NativeTextarea
           rows={5}
           value={state.formData.name}
-          placeholder="说说您的建议或问题，以便我们提供更好的服务"
+          placeholder={t('说说您的建议或问题，以便我们提供更好的服务')}
           placeholderTextColor={colors.disabled}
           style={styles.input}
           onChange={on('NativeTextarea2:onChange:onDescriptionChange:')}

@@ -1,7 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
-import { changeTab, onceAtATime, pagedList, pagedState, type PagedState, type Tab } from '../common/behaviours';
+import { changeTab, pagedList, pagedState, type PagedState, type Tab } from '../common/behaviours';
 import { feedbackSource, type Feedback } from './records';
 
 declare global {
@@ -40,7 +40,7 @@ export const feedbackListStore = (vyk: PageProxy<'qorhelp_feedbacklist'>) =>
       onReply: (_context, { objects }) => vyk.setGlobalLocals(feedbackSource.local, objects),
     }),
 
-    handleChangeTab: onceAtATime(changeTab),
+    handleChangeTab: changeTab,
 
     clickItem: (_context, { context }: BoundEvent<{ eventData: Feedback }>) =>
       vyk.app.goToPappUrl('qorhelp_feedbackdetail', { uuid: context.eventData.uuid }),

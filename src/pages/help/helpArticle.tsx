@@ -55,7 +55,7 @@ function HelpArticleScreen({ state: { item, ready, hasFailed }, styles, on, t, p
           <ZorbelcText accessibilityRole="header" numberOfLines={1} style={styles.title}>
             {t(item.data.name ?? '')}
           </ZorbelcText>
-          <DisplayRichtext value={item.data.description} contentWidth={pm(300)} fontSize={pm(12)} />
+          <DisplayRichtext value={t(item.data.description ?? '')} contentWidth={pm(300)} fontSize={pm(12)} />
           <ZorbelcText style={styles.updated}>
             {item.last_modified && `${t('更新于')} ${dateformat(item.last_modified, 'datetime')}`}
           </ZorbelcText>

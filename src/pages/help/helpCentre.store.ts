@@ -2,7 +2,7 @@ import type { PageProps } from '../../runtime/definePage';
 import { unlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { onceAtATime, together } from '../common/behaviours';
+import { together } from '../common/behaviours';
 import { createNewest, logFailedLoad } from '../common/behaviours/running';
 import { listKwargs, listRecords, readModules, STAFF_ORDER, type DataRecord } from '../common/records';
 import { articleSource, hasName, type Article, type ArticleData, type Named } from './records';
@@ -78,10 +78,10 @@ export function helpCentreStore(vyk: DarurVykProxy) {
 
     retry: ({ state, dispatch }) => dispatch(state.activeCategory ? 'loadItems' : 'onShow'),
 
-    handleChangeTab: onceAtATime(async (context: Context, event: BoundEvent<{ eventData: Category }>) => {
+    async handleChangeTab(context: Context, event: BoundEvent<{ eventData: Category }>) {
       select(context, event.context.eventData);
       await context.dispatch('loadItems');
-    }),
+    },
 
     clickItem: (_context, { context }: BoundEvent<{ eventData: Article }>) =>
       vyk.app.goToPappUrl('qorhelp_helpdetail', { uuid: context.eventData.uuid }),

@@ -89,12 +89,13 @@ test('the help centre’s rows are never those of another category', async () =>
   const page = openPage(helpCentreStore, { replies });
   void page.show();
   await settle();
+  void page.fire('handleChangeTab', first);
   void page.fire('handleChangeTab', second);
-  await articles.answer(1, { objects: [second] });
+  await articles.answer(2, { objects: [second] });
   await articles.answer(0, { objects: [first] });
   expect([page.state.items, page.globals.help_web_list]).toEqual([[second], [second]]);
 
   void page.show();
-  await articles.answer(2, new Error('offline'));
+  await articles.answer(3, new Error('offline'));
   expect(page.state).toMatchObject({ activeCategory: first, items: [], hasFailed: true });
 });

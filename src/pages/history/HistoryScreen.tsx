@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { Styled } from '../../runtime/definePage';
 import { dateformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { phrase } from '../../runtime/phrase';
 import { ViewForItem, ZorbelcText } from '../../runtime/views';
 import { CarRow } from '../common/cars/CarRow';
 import { timeAgo } from '../common/languages/timeAgo';
@@ -40,7 +41,7 @@ function Section({ title, visits, timeFormat, card, state, styles, on, t }: Sect
         <ZorbelcText accessibilityRole="header" style={styles.title}>
           {t(title)}
         </ZorbelcText>
-        {visits && <ZorbelcText style={styles.count}>{`${t('共浏览了')}${visits.length}${t('辆车')}`}</ZorbelcText>}
+        {visits && <ZorbelcText style={styles.count}>{phrase(t, '共浏览了${t1}辆车', visits.length)}</ZorbelcText>}
       </View>
       {visits?.map(({ id, last_modified, data: { car_info_uuid__toone: car } }) => (
         <ViewForItem key={id} bagForItem={car}>

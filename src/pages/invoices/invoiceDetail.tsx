@@ -150,7 +150,7 @@ function InvoiceDetailScreen(props: Props) {
           <StateBanner item={item} {...props} />
           <RecordCard item={item} {...props} />
           {item.data.state === 'success' && <FilesCard item={item} {...props} />}
-          <OrderCard item={item} {...props} />
+          {item.data.order_uuid__toone && <OrderCard item={item} {...props} />}
         </>
       )}
     </Page>

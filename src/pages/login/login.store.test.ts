@@ -8,9 +8,9 @@ const html = '<html>502 Bad Gateway</html>';
 const buyer = { id: 7, nickname: '阿柚', avatar: 'a.svg' };
 const filled = { agree: true, username: '13800000000', password: 'p', code: '1', password1: 'a', password2: 'a' };
 
-/** The login over a backend that answers `replies` by path; what it does to the app is recorded. */
 type LoginAction = keyof ReturnType<typeof plainStore>['actions'];
 
+/** The login over a backend that answers `replies` by path; what it does to the app is recorded. */
 function openLogin(replies: Record<string, unknown> = {}, state: Partial<LoginState> = {}) {
   const said: string[] = [];
   const sent: string[] = [];
@@ -158,19 +158,16 @@ test('a user without a name is asked for one, and what they type survives the ne
   expect([state.siteuser?.nickname, state.showAccountModal]).toEqual(['慢慢开', false]);
 });
 
-test('the profile closes only once it has a name and a picture, and forgets what was not saved', async () => {
-  const replies: Record<string, unknown> = { get_siteuser_info_or_blank: { object: { ...buyer, avatar: '' } } };
+test('the profile closes without a picture too, and forgets what was not saved', async () => {
+  const pictureless = { ...buyer, avatar: '' };
+  const replies: Record<string, unknown> = { get_siteuser_info_or_blank: { object: pictureless } };
   const { run, type, state } = openLogin(replies);
   await run('onShow');
   await run('openAccountModal');
-  await run('hidePop', { data: false });
-  expect(state.showAccountModal).toBe(true);
-  replies.get_siteuser_info_or_blank = { object: buyer };
-  await run('onShow');
   await type('另一个名字');
   await run('hidePop', { data: false });
   await run('onShow');
-  expect([state.showAccountModal, state.siteuser]).toEqual([false, buyer]);
+  expect([state.showAccountModal, state.siteuser]).toEqual([false, pictureless]);
 });
 
 test('a logout shows the form again; a refused one changes nothing', async () => {

@@ -264,10 +264,9 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
     closeAccountModal: ({ commit }) =>
       commit('setState', { 'state.showAccountModal': false, 'state.showNick': asksForProfile }),
 
-    hidePop({ state, commit }) {
-      if (!state.siteuser?.avatar || !state.siteuser.nickname) return;
-      commit('setState', { 'state.showAccountModal': false, 'state.siteuser': state.loaded.siteuser });
-    },
+    /** Also without a name: the dialog covers the way out of the login. The next show asks again. */
+    hidePop: ({ state, commit }) =>
+      commit('setState', { 'state.showAccountModal': false, 'state.siteuser': state.loaded.siteuser }),
 
     handleUpload: ({ commit }, { data: key }: { data: string }) =>
       commit('setState', { 'state.siteuser.avatar': key, 'state.siteuser._display_avatar': key }),

@@ -31,7 +31,14 @@ function SearchBand({ state, on, t, pm }: SearchResultsProps) {
         </ZorbelcView>
       </View>
       <ZorbelcText style={styles.count}>
-        {t('共搜索到')} <ZorbelcText style={styles.number}>{state.total_count}</ZorbelcText> {t('款商品')}
+        {state.ready ? (
+          <>
+            {t('共搜索到')} <ZorbelcText style={styles.number}>{state.total_count}</ZorbelcText> {t('款商品')}
+          </>
+        ) : (
+          // Keeps the line's room.
+          ' '
+        )}
       </ZorbelcText>
     </>
   );

@@ -32,7 +32,8 @@ export async function findUser(vyk: DarurVykProxy): Promise<Point> {
     return { longitude: cached.longitude, latitude: cached.latitude };
   }
   const { status, location } = await askDevice(vyk);
-  const { longitude, latitude } = status === 'success' && location?.latitude ? location : placeSettings.defaultFix;
+  if (status !== 'success' || !location?.latitude) return placeSettings.defaultFix;
+  const { longitude, latitude } = location;
   // The map needs only the fix, so a lookup that fails stops nothing.
   await together(keepPosition(vyk, { longitude, latitude }));
   return { longitude, latitude };

@@ -112,7 +112,7 @@ export function DetailsStep({ state, on, t, pm }: ApplicationProps) {
             containerStyle={[look.containerStyle, styles.lastRow]}
             label={t('发货方式')}
             placeholder={t('请选择发货方式')}
-            choices={state.deliveryTypes}
+            choices={state.deliveryTypes.map(({ key, name }) => ({ key, name: t(name) }))}
             value={formData.delivery_type}
             onChange={on('Delivery:input::formData.delivery_type')}
           />

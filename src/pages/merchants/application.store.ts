@@ -129,7 +129,7 @@ const answerChecks = ({ infoform, infoformdata }: MerchantForm, t: Translate) =>
   (infoform?.fields ?? [])
     .filter(({ required }) => required)
     .reverse()
-    .map(({ key, label }): Check => [infoformdata?.[key], phrase(t, '${t1} 必须填写', label)]);
+    .map(({ key, label }): Check => [infoformdata?.[key], phrase(t, '${t1} 必须填写', t(label ?? ''))]);
 
 const questionsOf = (type: StoreTypeData | undefined): CustomForm => (type?.is_infoform && type.infoform) || {};
 

@@ -2,7 +2,7 @@ import type { PageProps } from '../../runtime/definePage';
 import { unlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { onceAtATime, pagedList, pagedState, searchAsTyped, type PagedState } from '../common/behaviours';
+import { pagedList, pagedState, searchAsTyped, type PagedState } from '../common/behaviours';
 import type { MerchantCategoryData, Merchant } from '../common/products/merchant';
 import { listRecords } from '../common/records';
 
@@ -56,15 +56,13 @@ export const directoryStore = (vyk: DarurVykProxy) =>
 
     handleSearchChange: searchAsTyped('data__name__icontains'),
 
-    clickCategory: onceAtATime(
-      (
-        { commit, dispatch }: StoreContext<DirectoryState, 'refresh'>,
-        { context }: BoundEvent<{ eventData: StripEntry }>,
-      ) => {
-        commit('setState', { 'state.activeFirstCategory': context.eventData });
-        return dispatch('refresh');
-      },
-    ),
+    clickCategory(
+      { commit, dispatch }: StoreContext<DirectoryState, 'refresh'>,
+      { context }: BoundEvent<{ eventData: StripEntry }>,
+    ) {
+      commit('setState', { 'state.activeFirstCategory': context.eventData });
+      return dispatch('refresh');
+    },
 
     clickItem: (_context, { context: { eventData: store } }: BoundEvent<{ eventData: Merchant }>) =>
       vyk.app.goToPappUrl(pageOf(store), { uuid: store.uuid }, { redirectTo: false }),

@@ -2,6 +2,7 @@ import Store from 'lucide-react-native/icons/store';
 import { View } from 'react-native';
 import { own } from '../../config/own';
 import { definePage } from '../../runtime/definePage';
+import { inSense } from '../../runtime/inSense';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { Button, Card, Divider, Line, Menu, MenuRow, Page } from '../common/views';
 import { merchantLook } from './merchantLook';
@@ -55,7 +56,7 @@ function Layout({ state, on, t, pm }: PanelProps) {
               )}
             </View>
             <Button
-              caption={store.state === 'open' ? '暂停营业' : '开始营业'}
+              caption={store.state === 'open' ? inSense('command', '暂停营业', t) : '开始营业'}
               size="small"
               onClick={on('State:onClick:changeState:')}
             />
@@ -102,7 +103,13 @@ const stylesFor = makeStyles((pm) => ({
   },
   noticeText: { ...font.small(pm, colors.accent), lineHeight: pm(30), marginRight: pm(40) },
   head: { flexDirection: 'row', alignItems: 'center', gap: pm(gap.md), marginBottom: pm(gap.xxl) },
-  own: { ...font.tiny(pm, colors.white), paddingHorizontal: pm(4), borderRadius: pm(3), backgroundColor: colors.red },
+  own: {
+    ...font.tiny(pm, colors.white),
+    flexShrink: 0,
+    paddingHorizontal: pm(4),
+    borderRadius: pm(3),
+    backgroundColor: colors.red,
+  },
   name: { ...font.heading(pm), flexShrink: 1 },
   dot: { width: pm(6), height: pm(6), borderRadius: pm(3) },
   figure: { flex: 1, alignItems: 'center', gap: pm(2) },

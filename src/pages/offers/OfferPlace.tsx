@@ -14,12 +14,18 @@ interface OfferPlaceProps {
 
 /** An advertisement's address, under its map where it asks for one and tells a usable place. */
 export function OfferPlace({ state: { items, longitude, latitude, marks }, pinColor, addressStyle }: OfferPlaceProps) {
-  const { pm } = usePage();
+  const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (
     <>
       {items.data?.is_show && marks.length > 0 ? (
-        <ZorbelcMap longitude={longitude} latitude={latitude} scale={15} markers={marks} style={styles.map} />
+        <ZorbelcMap
+          longitude={longitude}
+          latitude={latitude}
+          scale={15}
+          markers={marks.map((mark) => ({ ...mark, title: t(String(mark.title ?? '')) }))}
+          style={styles.map}
+        />
       ) : null}
       <View style={[styles.row, addressStyle]}>
         <MapPin size={pm(14)} color={pinColor} />

@@ -26,7 +26,7 @@ const fields = [
   { name: 'mobile', caption: '联系电话', placeholder: '请输入手机号码', type: 'number' },
 ] as const;
 
-function SignUpScreen({ form, state, on, pm }: SignUpProps & { form: SignUp }) {
+function SignUpScreen({ form, state, on, t, pm }: SignUpProps & { form: SignUp }) {
   const styles = stylesFor(pm);
   const isShown = state.isReady || !form.waitsForLoad;
   return (
@@ -52,7 +52,7 @@ function SignUpScreen({ form, state, on, pm }: SignUpProps & { form: SignUp }) {
               mode="input"
               type={type}
               value={state.formData[name]}
-              placeholder={placeholder}
+              placeholder={t(placeholder)}
               containerStyle={styles.box}
               labelStyle={styles.noLabel}
               onChange={on(`InputField:input::formData.${name}`)}

@@ -83,7 +83,7 @@ const Photos = ({ state, styles, on, t }: Props) => (
   </Card>
 );
 
-const Person = ({ state: { formData }, styles, on }: Props) => (
+const Person = ({ state: { formData }, styles, on, t }: Props) => (
   <Card {...card} style={[styles.card, styles.rows]}>
     {inputs.map(({ field, caption, placeholder, type, action }, index) => (
       <Row key={field} caption={caption} isFirst={index === 0}>
@@ -91,7 +91,7 @@ const Person = ({ state: { formData }, styles, on }: Props) => (
           mode="input"
           type={type}
           value={formData[field]}
-          placeholder={placeholder}
+          placeholder={t(placeholder)}
           labelStyle={styles.noLabel}
           onChange={on(`InputField:input:${action}:formData.${field}`)}
         />

@@ -58,7 +58,6 @@ interface CheckInState extends PagedState<HistoryEntry>, MemberState {
   rewardRules: Rule[];
   showPopupAppend: boolean;
   showPopupDescription: boolean;
-  /** Not named `activeTab`, by which a paged list would take each tab for another list. */
   shownTab: 'award' | 'record';
 }
 

@@ -1,4 +1,4 @@
-import { makeRecords, openPage } from '../common/testing';
+import { heldReplies, makeRecords, openPage } from '../common/testing';
 import { noteOf, payoutOf, payoutTimeOf } from './lists/commission';
 import { subUserLevelsStore } from './lists/subUsers.store';
 import { applicationStore } from './standing/application.store';
@@ -164,5 +164,16 @@ describe('a withdrawal', () => {
     await page.fire('submit');
     expect(page.kwargsOf(WITHDRAW)).toEqual([{ ...form, money: 7000, withdraw_type: 'bank', alipay_name: '扎西' }]);
     expect(page.opened).toEqual(['qorpsp_withdrawlist replace']);
+  });
+
+  test('gives an account that is being typed no holder from an older request', async () => {
+    const { page, type } = await openRequest({ 'qorpsp_withdraw_user.last_record': {} });
+    const held = heldReplies();
+    page.replies['qorpsp_withdraw_user.last_record'] = held.reply;
+    const shown = page.show();
+    await type({ alipay_account: 'new' });
+    await held.answer(0, { object: { data: { withdraw_type: 'alipay', alipay_account: 'old', alipay_name: '扎西' } } });
+    await shown;
+    expect(page.state.formData).toMatchObject({ alipay_account: 'new', alipay_name: '' });
   });
 });

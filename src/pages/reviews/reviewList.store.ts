@@ -46,11 +46,6 @@ function filterOfTab(id: CountTab['id']) {
   return id ? { data__score_type: id } : {};
 }
 
-function narrowToTag({ commit, dispatch }: StoreContext<ReviewListState, 'refresh'>, uuid: string | null) {
-  commit('setState', { 'state.filters.data__tag_uuids__inone': uuid });
-  return dispatch('refresh');
-}
-
 export function reviewListStore(vyk: PageProxy<'qorreview_list'>) {
   function routeFilters() {
     const { product_uuid: data__product_uuid, data__store_uuid, data__store_staff_uuid } = vyk.query;
@@ -61,10 +56,19 @@ export function reviewListStore(vyk: PageProxy<'qorreview_list'>) {
   /** The rows wait for the counts, whose tabs would push them down. */
   let counting: Promise<unknown> | undefined;
 
+  function count({ dispatch }: StoreContext<ReviewListState, 'loadReviewCounts'>) {
+    counting = dispatch('loadReviewCounts');
+    counting.catch(() => (counting = undefined));
+  }
+
+  function narrowToTag(context: StoreContext<ReviewListState, 'refresh' | 'loadReviewCounts'>, uuid: string | null) {
+    context.commit('setState', { 'state.filters.data__tag_uuids__inone': uuid });
+    if (!counting) count(context);
+    return context.dispatch('refresh');
+  }
+
   const list = pagedList<ReviewListState, 'loadReviewCounts', DataRecord<ReviewData>>(vyk, {
-    before({ dispatch }) {
-      counting = dispatch('loadReviewCounts');
-    },
+    before: count,
     async method(kwargs) {
       const [reply] = await Promise.all([vyk.app.run<ListReply<ReviewData>>('qorreview_web.list', kwargs), counting]);
       return reply;

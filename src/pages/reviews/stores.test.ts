@@ -50,6 +50,20 @@ test.each([
   expect(page.state.review_count).toHaveLength(rows ? 0 : 1);
 });
 
+test('after a lost count a tab’s tap counts again, and brings its rows', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const COUNT = 'qorreview_web.get_review_count';
+  const page = openPage(reviewListStore, { replies: { 'qorreview_web.list': pagesOf([]), [COUNT]: {} } });
+  await page.show();
+  page.replies[COUNT] = new Error('offline');
+  await page.show();
+  page.replies['qorreview_web.list'] = pagesOf(makeRecords(2));
+  page.replies[COUNT] = { reviewcount: [{ id: null }] };
+  await page.fire('handleChangeTab', 'good');
+  expect(page.state).toMatchObject({ hasFailed: false, review_count: [{ id: null }] });
+  expect(page.state.items).toHaveLength(2);
+});
+
 test('a tab clears the tag; neither they nor a later show load the counts again', async () => {
   const page = openPage(reviewListStore, {
     query: { product_uuid: 'p', data__store_uuid: '' },

@@ -4,12 +4,13 @@ import { usePage } from '../../runtime/pageContext';
 import { ZorbelcScrollView } from '../../runtime/views';
 import { ConfirmInput } from '../../widgets/ConfirmInput';
 import { BrandList } from '../common/brands/BrandList';
-import { Button, MenuRow, Sheet } from '../common/views';
+import { Button, MenuRow, Sheet, Unanswered } from '../common/views';
 import type { CarFormProps } from './carForm.store';
 import type { CatalogueEntry } from './cataloguePickers';
 
 interface SearchedListProps {
-  entries: CatalogueEntry[];
+  entries: CatalogueEntry[] | null;
+  hasFailed: boolean;
   placeholder: string;
   text: string;
   onText: (text: string) => void;
@@ -18,7 +19,8 @@ interface SearchedListProps {
   onNone: () => void;
 }
 
-function SearchedList({ entries, placeholder, text, onText, onSearch, onEntry, onNone }: SearchedListProps) {
+function SearchedList(props: SearchedListProps) {
+  const { entries, hasFailed, placeholder, text, onText, onSearch, onEntry, onNone } = props;
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (
@@ -35,10 +37,11 @@ function SearchedList({ entries, placeholder, text, onText, onSearch, onEntry, o
         <Button caption="查询" size="small" height={34} onClick={onSearch} />
       </View>
       <ZorbelcScrollView>
-        {entries.map((entry, index) => (
+        {entries?.map((entry, index) => (
           <MenuRow key={index} caption={entry.name ?? ''} hasArrow={false} onClick={onEntry(entry)} />
         ))}
-        {entries.length === 0 && <MenuRow caption="暂无数据" isCentered color={colors.textMuted} onClick={onNone} />}
+        {!entries && <Unanswered hasFailed={hasFailed} onRetry={onSearch} />}
+        {entries?.length === 0 && <MenuRow caption="暂无数据" isCentered color={colors.textMuted} onClick={onNone} />}
       </ZorbelcScrollView>
     </>
   );
@@ -62,6 +65,7 @@ export const CatalogueSheets = ({ state, on }: CarFormProps) => (
     <Sheet isTall title="车系" isOpen={state.seriesShow} onClose={on('Modal2:onValueChange:关闭车系弹窗:')}>
       <SearchedList
         entries={state.seriesItem}
+        hasFailed={state.haveEntriesFailed}
         placeholder="请输入车系"
         text={state.searchSeries}
         onText={on('VykappCloud17:input::searchSeries')}
@@ -73,6 +77,7 @@ export const CatalogueSheets = ({ state, on }: CarFormProps) => (
     <Sheet isTall title="车型" isOpen={state.modelsShow} onClose={on('Modal3:onValueChange:关闭车型弹窗:')}>
       <SearchedList
         entries={state.modelsItem}
+        hasFailed={state.haveEntriesFailed}
         placeholder="请输入车型"
         text={state.searchModel}
         onText={on('VykappCloud18:input::searchModel')}

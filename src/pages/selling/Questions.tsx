@@ -36,7 +36,7 @@ export function Questions({ state, on, t, pm }: SellTabProps) {
             {item.show && (
               <DisplayRichtext
                 value={t(item.answer ?? '')}
-                contentWidth={pm(270)}
+                contentWidth={pm(258)}
                 fontSize={pm(12)}
                 style={styles.answer}
               />

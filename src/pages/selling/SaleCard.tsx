@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
+import { phrase } from '../../runtime/phrase';
 import { ZorbelcText } from '../../runtime/views';
 import { DealCard } from '../common/cars/DealCard';
-import { photoFields, type Sale } from '../common/cars/saleRecords';
+import { coverOf, type Sale } from '../common/cars/saleRecords';
 import { StateTag } from '../common/cars/StateTag';
 import { Amount, Button, ButtonRow } from '../common/views';
 import type { GarageProps } from './garage.store';
-import { namesOf } from './namesOf';
+import { namesOf } from '../common/cars/namesOf';
 import { isFeeDue, offeredSteps } from './offeredSteps';
 
 const grey = { color: colors.textMuted, background: colors.pageGrey };
@@ -47,7 +48,7 @@ export function SaleCard({ sale, on, t, pm }: Pick<GarageProps, 'on' | 't' | 'pm
 
   return (
     <DealCard
-      picture={photoFields.map((field) => data[field]).find(Boolean)}
+      picture={coverOf(data)}
       title={`${t(brand)}    ${t(series)}`}
       model={model}
       onClick={
@@ -57,7 +58,7 @@ export function SaleCard({ sale, on, t, pm }: Pick<GarageProps, 'on' | 't' | 'pm
     >
       {mileage !== '' && (
         <ZorbelcText numberOfLines={1} style={styles.note}>
-          {`${mileage}${t('公里')}`}
+          {phrase(t, '${t1}公里', mileage)}
         </ZorbelcText>
       )}
       {isFeeDue(data) && (

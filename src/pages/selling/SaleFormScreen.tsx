@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { filters } from '../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
+import { phrase } from '../../runtime/phrase';
 import { NativeTextarea, ZorbelcText } from '../../runtime/views';
 import { InputField } from '../../widgets/InputField';
 import { SwitchField } from '../../widgets/SwitchField';
@@ -9,7 +10,7 @@ import { BottomBar, Button, Card, Page, useFieldLook, ValueRow } from '../common
 import type { PageFrameProps } from '../common/views/Page';
 import { Banner } from './Banner';
 import { FieldCard } from './FieldCard';
-import { namesOf } from './namesOf';
+import { namesOf } from '../common/cars/namesOf';
 import { PhotoSlots } from './PhotoSlots';
 import type { SaleFormProps } from './saleForm';
 
@@ -78,7 +79,7 @@ export function SaleFormScreen({ state, on, t, pm, car, ...own }: SaleFormProps 
       <Card title="车辆信息" after={own.changeCar}>
         <ValueRow caption="品牌车型" value={`${t(brand)} ${t(series)}`} />
         <ValueRow caption="上牌时间" value={filters.dateformat(car?.plate_time, 'date')} />
-        <ValueRow caption="表显里程" value={`${car?.mileage ?? ''}${t('公里')}`} />
+        <ValueRow caption="表显里程" value={phrase(t, '${t1}公里', car?.mileage)} />
         <ValueRow caption="车辆归属地" value={car?.regions_uuid__toone?.data?.name} />
       </Card>
       <Card title="车辆照片" titleGap={0} after={hint('清晰照片可提高评估精准度')}>

@@ -4,6 +4,7 @@ import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import type { RegionValue } from '../../widgets/region/regionValue';
 import {
+  attempt,
   firstFailure,
   granted,
   loadPappConfig,
@@ -164,7 +165,7 @@ export function carFormStore(vyk: PageProxy<'add_my_car'>) {
     },
 
     clickSubmit: onceAtATime(async ({ state, dispatch }: Context) => {
-      await dispatch('校验并赋值');
+      await attempt(vyk, () => dispatch('校验并赋值'));
       const { saveStatus, item, formData } = state;
       if (!saveStatus) return;
       await write(vyk, {

@@ -1,7 +1,7 @@
 import type { MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { BoundEvent, StoreContext } from '../../runtime/store';
-import { createNewest } from '../common/behaviours/running';
+import { createNewest, logFailedLoad } from '../common/behaviours/running';
 import { brandLists, brandListsState, type BrandListsState } from '../common/brands/brandLists';
 import { listKwargs, listRecords } from '../common/records';
 import type { CarFormData } from './carFormData';
@@ -16,22 +16,26 @@ export interface PickersState extends BrandListsState {
   formData: CarFormData;
   brandShow: boolean;
   seriesShow: boolean;
-  seriesItem: CatalogueEntry[];
+  /** Null until they are known, as are the models. */
+  seriesItem: CatalogueEntry[] | null;
   searchSeries: string;
   modelsShow: boolean;
-  modelsItem: CatalogueEntry[];
+  modelsItem: CatalogueEntry[] | null;
   searchModel: string;
+  /** The entries of the list that was opened last could not be had. */
+  haveEntriesFailed: boolean;
 }
 
 export const pickersState: Omit<PickersState, 'formData'> = {
   ...brandListsState,
   brandShow: false,
   seriesShow: false,
-  seriesItem: [],
+  seriesItem: null,
   searchSeries: '',
   modelsShow: false,
-  modelsItem: [],
+  modelsItem: null,
   searchModel: '',
+  haveEntriesFailed: false,
 };
 
 type Context = StoreContext<PickersState>;
@@ -41,25 +45,41 @@ type Choice = BoundEvent<{ eventData?: string; eventData2?: string }>;
 
 /** Brand, series and model, chosen in this order: a step opens the earliest one that is still missing. */
 export function cataloguePickers(vyk: DarurVykProxy) {
-  const newestSeries = createNewest();
-  const newestModels = createNewest();
+  const newest = { seriesItem: createNewest(), modelsItem: createNewest() };
 
-  async function loadEntries(method: MethodName, filters: object): Promise<CatalogueEntry[]> {
-    const entries = await listRecords<CatalogueEntry>(vyk, method, listKwargs({ limit: 999, filters }));
-    return entries.map(({ data }) => data).filter(({ name }) => name);
+  async function loadEntries(
+    { commit, commitAt }: Context,
+    list: keyof typeof newest,
+    method: MethodName,
+    filters: object,
+  ): Promise<void> {
+    const isNewest = newest[list].start();
+    commitAt(`state.${list}`, null);
+    commit('setState', { 'state.haveEntriesFailed': false });
+    try {
+      const entries = await listRecords<CatalogueEntry>(vyk, method, listKwargs({ limit: 999, filters }));
+      if (isNewest())
+        commitAt(
+          `state.${list}`,
+          entries.map(({ data }) => data).filter(({ name }) => name),
+        );
+    } catch (error) {
+      logFailedLoad(error);
+      if (isNewest()) commit('setState', { 'state.haveEntriesFailed': true });
+    }
   }
 
   function clearModel({ commit }: Context): void {
-    newestModels.start();
-    commit('setState', { 'state.formData.models_id': '', 'state.formData.models_name': '', 'state.modelsItem': [] });
+    newest.modelsItem.start();
+    commit('setState', { 'state.formData.models_id': '', 'state.formData.models_name': '', 'state.modelsItem': null });
   }
 
   function clearSeries(context: Context): void {
-    newestSeries.start();
+    newest.seriesItem.start();
     context.commit('setState', {
       'state.formData.series_id': '',
       'state.formData.series_name': '',
-      'state.seriesItem': [],
+      'state.seriesItem': null,
     });
     clearModel(context);
   }
@@ -70,20 +90,16 @@ export function cataloguePickers(vyk: DarurVykProxy) {
     const { state, commit } = context;
     if (!state.formData.brand_name) return 选择品牌(context);
     commit('setState', { 'state.seriesShow': true });
-    const isNewest = newestSeries.start();
     const filters = { data__brandid: state.formData.brand_id, data__name__icontains: state.searchSeries };
-    const series = await loadEntries('series_admin.list', filters);
-    if (isNewest()) commit('setState', { 'state.seriesItem': series });
+    await loadEntries(context, 'seriesItem', 'series_admin.list', filters);
   }
 
   async function 选择车型(context: Context): Promise<void> {
     const { state, commit } = context;
     if (!state.formData.brand_name || !state.formData.series_name) return 选择车系(context);
     commit('setState', { 'state.modelsShow': true });
-    const isNewest = newestModels.start();
     const filters = { data__series_id: state.formData.series_id, data__name__icontains: state.searchModel };
-    const models = await loadEntries('models_admin.list', filters);
-    if (isNewest()) commit('setState', { 'state.modelsItem': models });
+    await loadEntries(context, 'modelsItem', 'models_admin.list', filters);
   }
 
   return {

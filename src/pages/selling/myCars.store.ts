@@ -1,5 +1,6 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
+import { isRefusal } from '../../runtime/refusal';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import {
   loadPappConfig,
@@ -11,7 +12,7 @@ import {
   type PappConfig,
 } from '../common/behaviours';
 import type { Vehicle } from '../common/cars/saleRecords';
-import { requireMember, type Member } from '../common/records';
+import { listKwargs, listRecords, requireMember, type Member } from '../common/records';
 
 declare global {
   interface RouteParams {
@@ -38,8 +39,25 @@ const initialState: MyCarsState = {
   member: null,
 };
 
-export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
-  defineStore(initialState, {
+export function myCarsStore(vyk: PageProxy<'my_car'>) {
+  const mark = (id: Vehicle['id'], isDefault: boolean) =>
+    vyk.app.run('user_vehicle_admin.update', { id, formData: { mark: isDefault } });
+
+  /** Makes the car the only default one. It is marked first, so that the member always has one. */
+  async function makeDefault(chosen: Vehicle, filters: MyCarsState['filters']) {
+    const reply = await mark(chosen.id, true);
+    if (isRefusal(reply)) return reply;
+    const marked = await listRecords(
+      vyk,
+      'user_vehicle_admin.list',
+      listKwargs({ limit: 0, filters: { data__mark: true, data__member_uuid: filters.data__member_uuid } }),
+    );
+    const others = marked.filter(({ id }) => id !== chosen.id);
+    const replies = await Promise.all(others.map(({ id }) => mark(id, false)));
+    return replies.find(isRefusal) ?? reply;
+  }
+
+  return defineStore(initialState, {
     ...pagedList<MyCarsState, '获取登录用户信息' | 'loadPappConfig'>(vyk, {
       method: 'user_vehicle_admin.list',
       kwargs: ({ filters, orderBy }) => ({ aggs: {}, filters, order_by: orderBy }),
@@ -55,14 +73,10 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
       return member !== null;
     },
 
-    /** Makes the car the default one, and hands it to the page that asked. Two choices at once would mix their marks. */
+    /** Hands the car to the page that asked. Two choices at once would mix their marks. */
     previewItem: onceAtATime(async ({ state, dispatch }: Context, { context: { eventData: chosen } }: CarTap) => {
       await write(vyk, {
-        async send() {
-          for (const { id } of state.items)
-            await vyk.app.run('user_vehicle_admin.update', { id, formData: { mark: id === chosen.id } });
-          return {};
-        },
+        send: () => makeDefault(chosen, state.filters),
         reload: () => dispatch('loadItems'),
         next() {
           const page = vyk.query.pageName || 'page6';
@@ -86,5 +100,6 @@ export const myCarsStore = (vyk: PageProxy<'my_car'>) =>
       }),
     ),
   });
+}
 
 export type MyCarsProps = PageProps<typeof myCarsStore>;

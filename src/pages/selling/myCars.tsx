@@ -6,7 +6,7 @@ import { DisplayDate } from '../../runtime/views';
 import type { Vehicle } from '../common/cars/saleRecords';
 import { BottomBar, Button, Card, Divider, EmptyNotice, Page, PagedList, ValueRow } from '../common/views';
 import { myCarsStore, type MyCarsProps } from './myCars.store';
-import { namesOf } from './namesOf';
+import { namesOf } from '../common/cars/namesOf';
 
 type Props = MyCarsProps & Styled<typeof createStyles>;
 

@@ -71,7 +71,8 @@ export function sellTabStore(vyk: PageProxy<'page6'>) {
     },
 
     topage({ state }, { context: { eventData: link } }: BoundEvent<{ eventData: Link }>) {
-      const page = link === 'page3' && !state.myCar ? 'add_my_car' : link;
+      // The sale form looks for a car itself, so only somebody who is known to have none adds one first.
+      const page = link === 'page3' && state.isCar && !state.myCar ? 'add_my_car' : link;
       vyk.app.goToPappUrl(page, { pageName: 'page6' }, { redirectTo: false });
     },
   });

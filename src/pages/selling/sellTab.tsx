@@ -5,7 +5,7 @@ import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { Image, ZorbelcText } from '../../runtime/views';
 import { Button, Card, Page } from '../common/views';
 import { Banner } from './Banner';
-import { namesOf } from './namesOf';
+import { namesOf } from '../common/cars/namesOf';
 import { Questions } from './Questions';
 import { SaleSteps } from './SaleSteps';
 import { sellTabStore, type SellTabProps } from './sellTab.store';

@@ -1,5 +1,6 @@
 import { toTimeText } from '../../runtime/dateformat';
 import { wait } from '../common/behaviours';
+import { MAY_BE_DONE } from '../common/behaviours/attempt';
 import { heldReplies, openPage } from '../common/testing';
 import { carFormStore } from './carForm.store';
 import { editRequestStore } from './editRequest.store';
@@ -46,6 +47,17 @@ test('an unknown car gives way to the default one, and a deleted one leaves the 
   page.replies['user_vehicle_admin.list'] = listOf();
   await page.show();
   expect(page.state.myCar).toBeNull();
+});
+
+test.each([
+  [listOf(), 'add_my_car'],
+  [listOf(record('car')), 'page3'],
+  [new Error('offline'), 'page3'],
+])('the tab asks for a car only of somebody who is known to have none (%#)', async (cars, opened) => {
+  const page = openPage(sellTabStore, { replies: { 'user_vehicle_admin.list': cars } });
+  await page.show();
+  await page.fire('topage', 'page3');
+  expect(page.opened).toEqual([`${opened} pageName=page6`]);
 });
 
 test.each([
@@ -107,6 +119,13 @@ test('an edited car is saved once, in the region that it had', async () => {
   expect([page.said, page.opened]).toEqual([['保存成功！'], ['back']]);
 });
 
+test('a car that can’t be checked for want of a network is not saved, and the button says so', async () => {
+  const page = await openStoredCar();
+  page.replies['series_admin.list'] = new Error('offline');
+  await expect(page.fire('clickSubmit')).rejects.toThrow();
+  expect([page.said, page.kwargsOf('user_vehicle_admin.update')]).toEqual([[`提示: ${MAY_BE_DONE}`], []]);
+});
+
 test('the chosen city goes into the car’s form; where there is none, the located one is only stored', async () => {
   const [chosen, located] = [await openStoredCar({ city: { code: '540100', name: '拉萨市' } }), await openStoredCar()];
   await wait(0);
@@ -127,7 +146,19 @@ test('only another brand clears series and model, and drops the series that were
   await choose('other');
   await held.answer(0, listOf(record('series', { name: '乙' })));
   await opening;
-  expect(page.state).toMatchObject({ seriesItem: [], formData: { series_name: '', models_name: '' } });
+  expect(page.state).toMatchObject({ seriesItem: null, formData: { series_name: '', models_name: '' } });
+});
+
+test('a list of series has no entries, and no empty one either, until the answer', async () => {
+  const page = await openStoredCar();
+  const held = heldReplies();
+  page.replies['series_admin.list'] = held.reply;
+  const [failing, searching] = [page.fire('选择车系'), page.fire('选择车系')];
+  await held.answer(0, listOf());
+  expect(page.state).toMatchObject({ seriesItem: null, haveEntriesFailed: false });
+  await held.answer(1, new Error('offline'));
+  await Promise.all([failing, searching]);
+  expect(page.state).toMatchObject({ seriesItem: null, haveEntriesFailed: true });
 });
 
 test('the garage’s empty page is for "全部" alone', async () => {
@@ -164,14 +195,18 @@ test('a member that the backend refuses fails the tab’s load, and is not taken
   expect(page.state).toMatchObject({ isReady: false, hasFailed: true });
 });
 
-test('choosing a car marks each loaded one in turn, once, and hands it to the page that asked', async () => {
+test('choosing a car makes it the only default one, once, and hands it to the page that asked', async () => {
   const cars = [3, 2, 1].map((id) => ({ id, uuid: `car${id}`, data: {} }));
-  const replies = { 'user_vehicle_admin.list': listOf(...cars), [CONFIGURATION]: { object: {} } };
+  // The first car is marked too, and is not among the loaded ones.
+  const list = ({ filters }: { filters: object }) =>
+    listOf(...('data__mark' in filters ? cars.slice(1) : cars.slice(0, 2)));
+  const replies = { 'user_vehicle_admin.list': list, [CONFIGURATION]: { object: {} } };
   const page = openPage(myCarsStore, { query: { pageName: 'page3' }, replies });
   await page.show();
   await Promise.all([page.fire('previewItem', cars[1]), page.fire('previewItem', cars[0])]);
-  expect(page.kwargsOf('user_vehicle_admin.update')).toEqual(
-    cars.map(({ id }) => ({ id, formData: { mark: id === 2 } })),
-  );
+  expect(page.kwargsOf('user_vehicle_admin.update')).toEqual([
+    { id: 2, formData: { mark: true } },
+    { id: 1, formData: { mark: false } },
+  ]);
   expect(page.opened).toEqual(['page3 uuid=car2']);
 });

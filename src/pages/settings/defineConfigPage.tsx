@@ -9,8 +9,6 @@ import { OptionSelector, type Option } from './OptionSelector';
 interface Row {
   caption: string;
   field: ConfigField;
-  /** Shown until the record is there. */
-  placeholder: string | boolean;
   /** A row without them is a switch. */
   choices?: Option<string>[];
 }
@@ -22,8 +20,8 @@ interface RowCard {
 }
 
 function ConfigRow({ row, state, on, t }: MemberConfigProps & { row: Row }) {
-  const { caption, field, placeholder, choices } = row;
-  const value = state.memberConfig ? state.memberConfig.data[field] : placeholder;
+  const { caption, field, choices } = row;
+  const value = state.memberConfig?.data[field];
   const change = on('ConfigRow:input:updateMemberConfig:', { eventData: field });
   if (!choices) {
     return (
@@ -33,12 +31,10 @@ function ConfigRow({ row, state, on, t }: MemberConfigProps & { row: Row }) {
     );
   }
 
-  const face = <MenuRow caption={caption} value={choices.find((choice) => choice.value === value)?.label} hasArrow />;
-  if (!state.memberConfig) return face;
   const range = choices.map((choice) => ({ ...choice, label: t(choice.label) }));
   return (
     <OptionSelector range={range} value={value} onChange={change}>
-      {face}
+      <MenuRow caption={caption} value={choices.find((choice) => choice.value === value)?.label} hasArrow />
     </OptionSelector>
   );
 }
@@ -46,11 +42,11 @@ function ConfigRow({ row, state, on, t }: MemberConfigProps & { row: Row }) {
 /** A page whose rows each show and save one field of the member's configuration. */
 export function defineConfigPage({ slug, title, cards }: { slug: string; title: string; cards: RowCard[] }) {
   function ConfigScreen(props: MemberConfigProps) {
-    const config = props.state.memberConfig?.data;
+    const { memberConfig, isReady, hasFailed } = props.state;
     return (
-      <Page title={title} {...look}>
+      <Page title={title} {...look} isReady={isReady} hasFailed={hasFailed} onRetry={props.on('Page:onRetry:retry:')}>
         {cards
-          .filter(({ needs }) => !needs || !config || config[needs])
+          .filter(({ needs }) => !needs || memberConfig?.data[needs])
           .map(({ rows }) => (
             <Menu key={rows[0].field}>
               {rows.map((row) => (

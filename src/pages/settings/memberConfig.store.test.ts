@@ -12,11 +12,18 @@ async function open() {
   return { page, saves, sent: () => page.kwargsOf(UPDATE).map(({ formData }) => formData) };
 }
 
-test('nothing is saved before the record is there', async () => {
-  const page = openPage(memberConfigStore);
-  await page.fire('updateMemberConfig', 'hide_fans', true);
-  expect([page.state.memberConfig, page.calls]).toEqual([null, []]);
-});
+test.each([{ status: 'error' }, {}, new Error('offline')])(
+  'a record that is not to be had is told, and tried again (%#)',
+  async (reply) => {
+    jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+    const page = openPage(memberConfigStore, { replies: { [READ]: reply } });
+    await page.show();
+    expect(page.state).toMatchObject({ isReady: false, hasFailed: true });
+    page.replies[READ] = stored;
+    await page.fire('retry');
+    expect(page.state).toMatchObject({ isReady: true, hasFailed: false });
+  },
+);
 
 test.each([
   ['is taken', { status: 'success' }, '更新成功', true],

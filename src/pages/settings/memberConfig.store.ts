@@ -1,9 +1,9 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { together, write } from '../common/behaviours';
+import { loadState, pageLoad, write, type LoadState } from '../common/behaviours';
 import { createNewest } from '../common/behaviours/running';
-import { type DataRecord, loadMember, type Member, recordOf } from '../common/records';
+import { recordOf, type DataRecord } from '../common/records';
 
 export type ConfigField =
   | `${'comment' | 'chat'}_privacy_type`
@@ -16,8 +16,8 @@ type ConfigValue = string | boolean;
 
 type ConfigData = Partial<Record<ConfigField, ConfigValue>>;
 
-interface MemberConfigState {
-  member: Member | null;
+interface MemberConfigState extends LoadState {
+  isReady: boolean;
   memberConfig: DataRecord<ConfigData> | null;
 }
 
@@ -26,7 +26,7 @@ interface Change {
   value: ConfigValue;
 }
 
-const initialState: MemberConfigState = { member: null, memberConfig: null };
+const initialState: MemberConfigState = { ...loadState, isReady: false, memberConfig: null };
 
 function show({ state: { memberConfig }, commit }: StoreContext<MemberConfigState>, changed: ConfigData) {
   if (!memberConfig) return;
@@ -57,21 +57,23 @@ export function memberConfigStore(vyk: DarurVykProxy) {
   }
 
   return defineStore(initialState, {
-    onShow: ({ dispatch }) => together(dispatch('loadMember'), dispatch('loadMemberConfig')),
-
-    loadMember: async ({ commit }) => commit('setState', { 'state.member': await loadMember(vyk) }),
+    ...pageLoad<MemberConfigState, 'loadMemberConfig'>(vyk, {
+      flag: 'isReady',
+      needsLogin: true,
+      load: ({ dispatch }) => dispatch('loadMemberConfig'),
+    }),
 
     async loadMemberConfig({ commit }) {
       const isNewest = newest.start();
       await saves;
       const config = recordOf<ConfigData>(await vyk.app.run('qoruser_config_web.get_create_member_config', {}));
+      if (!config) throw new Error('The backend answered no configuration.');
       if (!isNewest()) return;
-      stored = held = { ...config?.data };
+      stored = held = { ...config.data };
       commit('setState', { 'state.memberConfig': config });
     },
 
     async updateMemberConfig(context, event: BoundEvent<{ eventData: ConfigField }, ConfigValue>) {
-      if (!context.state.memberConfig) return;
       const change = { field: event.context.eventData, value: event.data };
       newest.start();
       lastChanges.set(change.field, change);

@@ -13,15 +13,15 @@ export default defineConfigPage({
   cards: [
     {
       rows: [
-        { caption: '谁可以评论我', field: 'comment_privacy_type', placeholder: 'all', choices: commentChoices },
-        { caption: '谁可以私信我', field: 'chat_privacy_type', placeholder: 'all', choices: commentChoices },
+        { caption: '谁可以评论我', field: 'comment_privacy_type', choices: commentChoices },
+        { caption: '谁可以私信我', field: 'chat_privacy_type', choices: commentChoices },
       ],
     },
     {
       rows: [
-        { caption: '隐藏我的关注列表', field: 'hide_follows', placeholder: false },
-        { caption: '隐藏我的粉丝列表', field: 'hide_fans', placeholder: false },
-        { caption: '开启个性化推荐', field: 'is_personalization', placeholder: true },
+        { caption: '隐藏我的关注列表', field: 'hide_follows' },
+        { caption: '隐藏我的粉丝列表', field: 'hide_fans' },
+        { caption: '开启个性化推荐', field: 'is_personalization' },
       ],
     },
   ],

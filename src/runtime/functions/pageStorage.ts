@@ -1,5 +1,5 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { DEVICE_STORAGE_KEYS } from '../../config/keys';
+import { AsyncStorage } from '../../platform/asyncStorage';
 
 declare global {
   /**

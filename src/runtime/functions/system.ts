@@ -26,7 +26,7 @@ export const system = {
     return { errMsg: 'makePhoneCall:ok' };
   },
   openCustomerServiceChat: (corpId: string, link: string) => wechat.openCustomerServiceChat(corpId, link),
-  // The build carries no clipboard plugin; pages offer the text for copying by hand instead.
+  // Switched off, and who asks says that it failed. Only an invoice's link is copied, by `platform/clipboard.ts`.
   setClipboardData: async (_options: { data: string }) => ({ errMsg: 'setClipboardData:fail' }),
   getClipboardData: async () => ({ data: undefined }),
   getLastHref: () => ({ url: null, path: null, search: null, query: {} }),

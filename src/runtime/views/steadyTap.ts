@@ -15,6 +15,34 @@ interface Tap {
 let latest: (Tap & { target: TapTarget }) | null = null;
 let tapCount = 0;
 
+/** When the latest tap was taken by the app's clock, since what others draw tells of no touches. */
+let takenAt = -Infinity;
+/** The latest tap was on what others draw above the pages, or has called for it: its second half is meant for no page. */
+let isPageCovered = false;
+
+const restOfDoubleTap = () => takenAt + DOUBLE_TAP_TIME - performance.now();
+
+/**
+ * Shows what takes any tap, such as the system's alerts, once the second half of a double tap can't come any more. Until
+ * then the pages take no tap either. The function that it returns calls it off.
+ */
+export function afterDoubleTap(show: () => void): () => void {
+  const rest = restOfDoubleTap();
+  if (rest > 0) {
+    isPageCovered = true;
+    const timer = setTimeout(show, rest);
+    return () => clearTimeout(timer);
+  }
+  show();
+  return () => {};
+}
+
+/** To be told of a tap on what others draw, `ago` milliseconds later, so that its second half stays off the page beneath. */
+export function noteTapAbovePage(ago = 0): void {
+  takenAt = performance.now() - ago;
+  isPageCovered = true;
+}
+
 /** A press by finger or mouse; none for a keyboard's or a screen reader's, which say first what they press. */
 function tapOf(event?: GestureResponderEvent): Tap | undefined {
   const native = event?.nativeEvent;
@@ -63,10 +91,13 @@ export class TapTarget {
   takes(event?: GestureResponderEvent): boolean {
     const tap = tapOf(event);
     if (!tap) return true;
+    if (isPageCovered && restOfDoubleTap() > 0) return false;
     const isQuick = latest !== null && tap.time - latest.time < DOUBLE_TAP_TIME;
     if (isQuick && (this.hasMovedUnder(tap) || this.hasChanged())) return false;
     latest = { ...tap, target: this };
     tapCount += 1;
+    takenAt = performance.now();
+    isPageCovered = false;
     return true;
   }
 }

@@ -14,7 +14,7 @@ let navigation: any;
 const alerts = () => jest.mocked(systemAlert).mock.calls.map((call) => call.slice(0, 2).filter(Boolean));
 
 async function open(object: object, reply: object = { status: 'success', object }) {
-  Api.fetch = jest.fn(async () => ({ data: reply as Reply }));
+  Api.fetch = jest.fn(async () => ({ data: (await reply) as Reply }));
   navigation = {
     navigate: jest.fn(),
     dispatch: jest.fn(),
@@ -57,6 +57,18 @@ test('a user who has left stays where they went', async () => {
   expect(navigation.goBack).not.toHaveBeenCalled();
 });
 
+test.each([{ status: 'error', message: '订单不存在' }, undefined])(
+  'an answer that comes after the user has left opens no payment app, and tells nothing: %j',
+  async (reply) => {
+    const answer = Promise.withResolvers<object>();
+    await open({ charge, app_pay_url: 'order' }, answer.promise);
+    navigation.isFocused = () => false;
+    answer.resolve(reply ?? { status: 'success', object: { charge, app_pay_url: 'order' } });
+    await act(async () => {});
+    expect([alerts(), jest.mocked(alipayModule.pay).mock.calls]).toEqual([[], []]);
+  },
+);
+
 test('after a cancelled payment the button tries again', async () => {
   alipayModule.pay = jest.fn(async () => ({ resultStatus: '6001' }));
   await open({ charge, app_pay_url: 'order' });
@@ -70,6 +82,7 @@ test.each<[what: string, object: object, reply: object | undefined, told: string
   ['already paid', { charge: { ...charge, paid: true }, app_pay_url: 'order' }, undefined, ['订单已支付无需重复支付']],
   ['nothing to pay with', { charge }, undefined, ['获取支付链接失败']],
   ['refused', {}, { status: 'error', message: '订单不存在' }, ['支付数据获取错误: 订单不存在']],
+  ['offline', {}, { status: 'error', message: '网络错误: http://x' }, ['支付数据获取错误: 请检查网络连接']],
   ['half a reply', {}, { status: 'success' }, ['支付数据获取错误: ']],
 ])('%s: told, and no payment app is called', async (_what, object, reply, told) => {
   await open(object, reply);

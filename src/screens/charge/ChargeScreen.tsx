@@ -26,7 +26,10 @@ export function ChargeScreen({ navigation, route }: ChargeScreenProps) {
 
   const pay = async () => {
     try {
-      const paidUrl = await payCharge(route.params ?? {}, setPrice);
+      const paidUrl = await payCharge(route.params ?? {}, {
+        isInFront: () => navigation.isFocused(),
+        showPrice: setPrice,
+      });
       if (paidUrl === undefined) return;
       setPrice('支付成功，跳转中...');
       setReturnUrl(paidUrl);

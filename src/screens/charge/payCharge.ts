@@ -1,5 +1,5 @@
 import { own } from '../../config/own';
-import { Api, type Reply } from '../../net/api';
+import { Api, isNetworkFailure, type Reply } from '../../net/api';
 import { translateNow } from '../../net/translations';
 import { systemAlert } from '../../platform/alert';
 import type { PaymentApp } from '../../pages/common/orders/payment/paymentApps';
@@ -83,6 +83,12 @@ async function payWithWechat(params: NonNullable<ChargeData['app_pay_params']>):
   }
 }
 
+interface ChargeView {
+  /** Whoever has left before the payment began no longer wants it, nor a word of it. */
+  isInFront: () => boolean;
+  showPrice: (text: string) => void;
+}
+
 /** How each payment app is opened, once the backend has sent what it needs. */
 const payers: Record<PaymentApp, (data: Partial<ChargeData>) => (() => Promise<boolean>) | undefined> = {
   ALIPAY: ({ app_pay_url: order }) => (order ? () => payWithAlipay(order) : undefined),
@@ -95,17 +101,19 @@ const payers: Record<PaymentApp, (data: Partial<ChargeData>) => (() => Promise<b
  */
 export async function payCharge(
   { id, order_id }: ChargeParams,
-  showPrice: (text: string) => void,
+  { isInFront, showPrice }: ChargeView,
 ): Promise<string | undefined> {
   log('params', id, order_id);
   const { data } = await Api.fetch('get/darur/get_darur_charge_data', { charge_id: id, order_id }).catch((error) => ({
     data: { status: 'error', message: String(error) } as Reply,
   }));
+  if (!isInFront()) return undefined;
   const object: Partial<ChargeData> = data?.object ?? {};
   const { charge } = object;
   if (data?.status !== 'success' || !charge) {
     const details = data?.message_data ? `\n${JSON.stringify(data.message_data)}` : '';
-    systemAlert(failure('支付数据获取错误: ${t1}${t2}', data?.message ?? '', details));
+    const reason = isNetworkFailure(data) ? '请检查网络连接' : (data?.message ?? '');
+    systemAlert(failure('支付数据获取错误: ${t1}${t2}', reason, details));
     return undefined;
   }
   if (charge.paid) {

@@ -81,12 +81,20 @@ function mountComponent(slide: ComponentSlide, place: HTMLElement, callApp: Call
 
 function start() {
   const stores: Store[] = [];
-  const show = () => {
-    for (const store of stores) {
-      store.dispatch('onShow').catch((error) => console.error('onShow', error));
+  let hasLoaded = false;
+  let shows = 0;
+  const show = async () => {
+    const own = ++shows;
+    try {
+      await Promise.all(stores.map((store) => store.dispatch('onShow')));
+      hasLoaded = true;
+    } catch (error) {
+      console.error('onShow', error);
+      // What an earlier show has brought stays, and a later one may still bring it.
+      if (!hasLoaded && own === shows) void callApp('showFailure', {});
     }
   };
-  const callApp = connect(({ action }) => action === 'push:focus' && show());
+  const callApp = connect(({ action }) => action === 'push:focus' && void show());
   void callApp<{ statusBarHeight?: number } | undefined>('callVykRuntime', { apiName: 'getScreenInfo' }).then(
     (screen) => typeof screen?.statusBarHeight === 'number' && setStatusBarHeight(screen.statusBarHeight),
   );
@@ -102,8 +110,8 @@ function start() {
       stores.push(mountComponent(component.slide, element.firstElementChild as HTMLElement, callApp));
     }
   }
-  show();
-  document.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && show());
+  void show();
+  document.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && void show());
 }
 
 start();

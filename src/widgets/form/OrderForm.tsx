@@ -20,7 +20,7 @@ import { SwitchTrack } from '../ToggleSwitch';
 import { ImageListInput, type ImageEntry } from '../upload/ImageListInput';
 import { ZorbelcUpload } from '../upload/ZorbelcUpload';
 import { CheckboxInput, toggleKey, type ChoiceLook } from './CheckboxInput';
-import type { CustomForm, CustomFormField, CustomFormValues } from './customForm';
+import { translateField, type CustomForm, type CustomFormField, type CustomFormValues } from './customForm';
 
 interface InputLook extends ChoiceLook, PickerStyles {
   /** Shown for every empty field. */
@@ -42,14 +42,13 @@ interface InputProps<Answer = unknown> {
 
 const TextAnswer = ({ field, answer, look, onAnswer }: InputProps<string | number>) => {
   const { styles } = useStyles();
-  const { t } = useCtrans();
   const isNumber = field.type === 'number';
   return (
     <ZorbelcInput
       type={isNumber ? 'digit' : 'text'}
       value={answer ?? ''}
       placeholder={look.placeholder}
-      accessibilityLabel={t(field.label ?? '')}
+      accessibilityLabel={field.label}
       style={[styles.input, look.valueInputStyle]}
       onChange={({ detail }) => onAnswer(isNumber ? numberOrText(detail.value) : detail.value)}
     />
@@ -196,16 +195,17 @@ export function OrderForm(props: OrderFormProps) {
       {form?.fields?.map((field, index) => {
         const type = field.type ?? '';
         const Input = Object.hasOwn(inputs, type) ? inputs[type] : null;
+        const translated = translateField(field, t);
         return (
           <ViewForItem key={field.key} bagForItem={field} bagForIndex={index}>
             <FieldRow
-              label={t(field.label ?? '')}
+              label={translated.label}
               isRequired={field.required}
               {...{ containerStyle, labelStyle, labelTextStyle, valueStyle }}
             >
               {Input && (
                 <Input
-                  field={field}
+                  field={translated}
                   answer={value?.[field.key] as never}
                   look={props}
                   onAnswer={(answer) =>

@@ -10,7 +10,13 @@ import type { WidgetEvents } from '../base/widgetEvents';
 import { widgetStyles } from '../base/widgetStyles';
 import { FieldRow, type FieldRowProps } from '../FieldRow';
 import type { ImageEntry } from '../upload/ImageListInput';
-import { namesOfChoices, type CustomForm, type CustomFormField, type CustomFormValues } from './customForm';
+import {
+  namesOfChoices,
+  translateField,
+  type CustomForm,
+  type CustomFormField,
+  type CustomFormValues,
+} from './customForm';
 
 /** The text of an answer; an empty one stands for none. */
 export function formatAnswer({ type, choices }: CustomFormField, answer: unknown): string {
@@ -76,7 +82,7 @@ export function ReadOnlyForm(props: ReadOnlyFormProps) {
     if (field.type === 'images' && Array.isArray(answer)) {
       return <Pictures keys={answer.map(({ value }: ImageEntry) => value)} mode="e,100,100" />;
     }
-    const text = formatAnswer(field, answer);
+    const text = formatAnswer(translateField(field, t), answer);
     return (
       <ZorbelcText style={[styles.text, valueInputStyle]}>
         {text ? (field.type === 'bool' ? t(text) : text) : placeholder}

@@ -1,3 +1,4 @@
+import type { Translate } from '../../net/translations';
 import type { Choice } from '../ChoiceSelect';
 
 /** A form that is defined as data; the app only fills it in and shows it. */
@@ -15,6 +16,13 @@ export interface CustomFormField {
   required?: boolean;
   [field: string]: unknown;
 }
+
+/** The field as its reader sees it. Its answer is a choice's key, which is the same in each language. */
+export const translateField = (field: CustomFormField, t: Translate): CustomFormField => ({
+  ...field,
+  label: t(field.label ?? ''),
+  choices: field.choices?.map((choice) => ({ ...choice, name: t(choice.name) })),
+});
 
 /** The answers by their fields' keys; others are carried along. */
 export type CustomFormValues = Record<string, unknown>;

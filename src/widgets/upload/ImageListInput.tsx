@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useCtrans } from '../../net/translations';
 import { systemAlert } from '../../platform/alert';
 import { qiniu } from '../../runtime/filters';
+import { previewImage } from '../../runtime/overlayRequests';
 import { colors, gap } from '../../runtime/looks';
 import { Image, ViewForItem, ZorbelcView } from '../../runtime/views';
 import { TOUCH_HEIGHT } from '../base/touchHeight';
@@ -32,17 +33,14 @@ interface ImageListInputProps extends PickerStyles {
   value?: ImageEntry[] | null;
   multiple?: boolean;
   placeholder?: string;
-  /** In design pixels. */
-  pictureSize?: number;
   onChange: (images: ImageEntry[]) => void;
 }
 
-/** Small pictures, removed by a long press, and an area that adds more. */
+/** Small pictures, opened by a tap and removed by a long press, and an area that adds more. */
 export function ImageListInput(props: ImageListInputProps) {
-  const { value, multiple, placeholder, pictureSize = 18, pickerStyle, valueInputStyle, onChange } = props;
-  const { styles, pm } = useStyles();
+  const { value, multiple, placeholder, pickerStyle, valueInputStyle, onChange } = props;
+  const { styles } = useStyles();
   const { t } = useCtrans();
-  const square = { width: pm(pictureSize), height: pm(pictureSize) };
   const images = value ?? [];
   const change = useNewestValue(images, onChange);
 
@@ -53,6 +51,7 @@ export function ImageListInput(props: ImageListInputProps) {
       return undefined;
     });
   const remove = (key: string) => change((known) => known.filter((image) => image.value !== key));
+  const open = (key: string) => previewImage({ urls: images.map((image) => qiniu(image.value)), current: qiniu(key) });
   return (
     <View style={styles.row}>
       {images.map((image, index) => (
@@ -60,12 +59,13 @@ export function ImageListInput(props: ImageListInputProps) {
           <ZorbelcView
             style={styles.image}
             accessibilityLabel={`${image.name}${t('，')}${t('长按删除')}`}
+            onClick={() => open(image.value)}
             onLongPress={() => remove(image.value)}
             onKeyDown={({ nativeEvent: { key } }) => {
               if (key === 'Delete' || key === 'Backspace') remove(image.value);
             }}
           >
-            <Image src={qiniu(image.value, 'e,100,100')} style={[styles.picture, square]} />
+            <Image src={qiniu(image.value, 'e,100,100')} style={styles.picture} />
           </ZorbelcView>
         </ViewForItem>
       ))}
@@ -80,5 +80,5 @@ const useStyles = widgetStyles((pm) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   // Higher and wider than the picture, for thumbs.
   image: { minHeight: pm(TOUCH_HEIGHT), paddingRight: pm(gap.xs), justifyContent: 'center' },
-  picture: { borderWidth: 1, borderColor: colors.divider },
+  picture: { width: pm(36), height: pm(36), borderWidth: 1, borderColor: colors.divider },
 }));

@@ -7,17 +7,15 @@ interface MultiImageFieldProps extends FieldRowProps, PickerStyles, WidgetEvents
   value?: ImageEntry[] | null;
   multiple?: boolean;
   placeholder?: string;
-  /** In design pixels. */
-  pictureSize?: number;
 }
 
 /** A labelled list of pictures. */
 export function MultiImageField(props: MultiImageFieldProps) {
-  const { value, multiple, placeholder, pictureSize, pickerStyle, valueInputStyle } = props;
+  const { value, multiple, placeholder, pickerStyle, valueInputStyle } = props;
   return (
     <FieldRow {...props}>
       <ImageListInput
-        {...{ value, multiple, placeholder, pictureSize, pickerStyle, valueInputStyle }}
+        {...{ value, multiple, placeholder, pickerStyle, valueInputStyle }}
         onChange={(images) => props.onChange?.(images, props)}
       />
     </FieldRow>

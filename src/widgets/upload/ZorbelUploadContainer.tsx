@@ -7,6 +7,7 @@ import { colors } from '../../runtime/looks';
 import { useObserved } from '../../runtime/observable';
 import { PageContext } from '../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { afterDoubleTap, noteTapAbovePage } from '../../runtime/views/steadyTap';
 import { FieldLabel } from '../FieldRow';
 import { pickFiles, type PickOptions } from './pickFiles';
 import type { UploadHandlers } from './sendFiles';
@@ -20,6 +21,8 @@ export interface ZorbelUploadContainerProps extends PickOptions, UploadHandlers 
   children?: ReactNode;
 }
 
+/** The sheet tells of a choice once it has slid away, so many milliseconds after the tap. */
+const SHEET_LEAVES_IN = 300;
 const RETRY_OPTIONS = ['重新上传', '重新选择', '移除', '取消'];
 
 /** The uploads of this tile, known to the page for as long as it shows the tile. */
@@ -29,7 +32,7 @@ function useTileUploads(props: ZorbelUploadContainerProps): TileUploads {
   const { t } = useCtrans();
   const name = props.accessibilityLabel ?? label ?? t('图片');
   const [uploads] = useState(createTileUploads);
-  useEffect(() => uploads.setHandlers({ ...props, name }));
+  useEffect(() => uploads.setHandlers({ ...props, name, tell: page?.alert }));
   useEffect(() => {
     if (!page) return;
     tilesOf(page).add(uploads);
@@ -49,7 +52,12 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
 
   async function pick() {
     const show: typeof showActionSheetWithOptions = ({ options, ...rest }, callback) =>
-      showActionSheetWithOptions({ ...rest, options: options.map(t), containerStyle: sheetStyle }, callback);
+      void afterDoubleTap(() =>
+        showActionSheetWithOptions({ ...rest, options: options.map(t), containerStyle: sheetStyle }, (choice) => {
+          noteTapAbovePage(SHEET_LEAVES_IN);
+          return callback(choice);
+        }),
+      );
     const choice = await new Promise<number | undefined>((resolve) => {
       if (unsent.length === 0) resolve(1);
       else show({ options: RETRY_OPTIONS, cancelButtonIndex: 3, destructiveButtonIndex: 2 }, resolve);

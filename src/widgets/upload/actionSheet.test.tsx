@@ -1,20 +1,34 @@
 import { ActionSheetProvider } from '@expo/react-native-action-sheet';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { setTimeout } from 'node:timers/promises';
 import { StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { ZorbelUploadContainer } from './ZorbelUploadContainer';
 
-test('the last line of an action sheet stays above the system’s buttons', async () => {
-  await render(
+const showUpload = () =>
+  render(
     <SafeAreaInsetsContext value={{ top: 24, right: 0, bottom: 48, left: 0 }}>
       <ActionSheetProvider>
         <ZorbelUploadContainer darurAccept="ActionSheet:Images" accessibilityLabel="上传" />
       </ActionSheetProvider>
     </SafeAreaInsetsContext>,
   );
+
+test('the last line of an action sheet stays above the system’s buttons', async () => {
+  await showUpload();
   await fireEvent.press(screen.getByRole('button', { name: '上传' }));
   let room = 0;
   for (let view = (await screen.findByText('取消')).parent; view; view = view.parent)
     room += Number(StyleSheet.flatten(view.props.style)?.paddingBottom ?? 0);
   expect(room).toBe(48);
+});
+
+test('an action sheet waits for the second half of the double tap that has called for it', async () => {
+  await showUpload();
+  await fireEvent.press(screen.getByRole('button', { name: '上传' }), {
+    nativeEvent: { changedTouches: [{ pageX: 100, pageY: 300, timestamp: 10_000 }] },
+  });
+  await act(() => setTimeout(200));
+  expect(screen.queryByText('取消')).toBeNull();
+  expect(await screen.findByText('取消')).toBeTruthy();
 });

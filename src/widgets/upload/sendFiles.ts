@@ -12,6 +12,8 @@ export interface UploadHandlers {
   /** Told once, of all files that arrived. */
   onResponseAll?: (data: UploadData[]) => void;
   onProgress?: OnUploadProgress;
+  /** Tells why a file was refused. */
+  tell?: (message: string) => void;
   /** Takes the picked files in place of the upload. */
   onUploadFile?: (picked: { file: PickedFile }) => unknown;
 }
@@ -28,7 +30,7 @@ export async function sendFiles(
   const stored: UploadData[] = [];
   const unsent: PickedFile[] = [];
   for (const [index, file] of files.entries()) {
-    const { provider, bucket, onUploadFile } = getHandlers();
+    const { provider, bucket, tell, onUploadFile } = getHandlers();
     if (onUploadFile) {
       await onUploadFile({ file });
       continue;
@@ -40,7 +42,7 @@ export async function sendFiles(
     };
     let record: StoredFile | undefined;
     try {
-      record = await uploadFile(file, provider, bucket, onProgress);
+      record = await uploadFile(file, provider, bucket, onProgress, tell);
     } catch (error) {
       console.warn('sendFiles:error', error);
       unsent.push(...files.slice(index));

@@ -1,4 +1,5 @@
 import { definePage, type PageProps } from '../../../runtime/definePage';
+import { inSense } from '../../../runtime/inSense';
 import { colors } from '../../../runtime/looks';
 import type { PageProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../../runtime/store';
@@ -7,6 +8,7 @@ import { StateTag } from '../../common/cars/StateTag';
 import { BottomBar, Button, Card, Page, ValueRow } from '../../common/views';
 import type { CarOrder, CarOrderData } from '../carOrder';
 import { CarFacts, CostRows, DeliveryRows, OrderFacts, PaymentFacts } from './dealCards';
+import { deposit } from '../payment/dues';
 import { loadDeal } from './loadDeal';
 
 interface DetailState extends LoadState {
@@ -34,11 +36,11 @@ export function buyerDetailStore(vyk: PageProxy<'buy_car_order_detail'>) {
   });
 }
 
-function BuyerDetailScreen({ state, on }: PageProps<typeof buyerDetailStore>) {
+function BuyerDetailScreen({ state, on, t }: PageProps<typeof buyerDetailStore>) {
   const order = state.item?.data;
   return (
     <Page
-      title="车辆订单"
+      title={inSense('one', '车辆订单', t)}
       isReady={state.ready}
       hasFailed={state.hasFailed}
       onRetry={on('Page:onRetry:retry:')}
@@ -70,7 +72,7 @@ function BuyerDetailScreen({ state, on }: PageProps<typeof buyerDetailStore>) {
       <Card title="交付信息">
         <DeliveryRows order={state.item} adviserCaption="联系人" />
       </Card>
-      <PaymentFacts deal={state.item} />
+      <PaymentFacts deal={state.item} isPaid={order !== undefined && !deposit.isUnpaid(order)} />
     </Page>
   );
 }

@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { dateformat, priceformat } from '../../../runtime/filters';
 import { colors, font } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
-import { DealCard } from '../../common/cars/DealCard';
+import { DealCard, type DealCardProps } from '../../common/cars/DealCard';
+import { namesOf } from '../../common/cars/namesOf';
+import { coverOf, type SaleData } from '../../common/cars/saleRecords';
 import type { DataRecord, MemberData } from '../../common/records';
 import type { CarData } from '../../common/records/records';
 import { Card, Divider, Line, ValueRow } from '../../common/views';
@@ -22,17 +24,25 @@ export const OrderFacts = ({ deal, children }: { deal: Deal; children: ReactNode
   </Card>
 );
 
+const CarCard = (car: Pick<DealCardProps, 'picture' | 'title' | 'model'>) => (
+  <DealCard heading="车辆信息" titleLines={2} modelLines={1} {...car} />
+);
+
 export function CarFacts({ car }: { car?: CarData }) {
   const { t } = usePage();
+  const { brand, model } = namesOf(car);
   return (
-    <DealCard
-      heading="车辆信息"
-      picture={car?.car_imgs?.[0]?.value}
-      title={t(car?.brand_uuid__toone?.data?.brand_name ?? '') + t(car?.models_uuid__toone?.data?.name ?? '')}
-      titleLines={2}
-      model={t('车架号: ') + (car?.vin ?? '')}
-      modelLines={1}
-    />
+    <CarCard picture={car?.car_imgs?.[0]?.value} title={t(brand) + t(model)} model={t('车架号: ') + (car?.vin ?? '')} />
+  );
+}
+
+/** A car that isn't listed yet, as its seller describes it. */
+export function OfferedCarFacts({ sale }: { sale: SaleData }) {
+  const { t } = usePage();
+  const car = sale.user_vehicle_uuid__toone?.data;
+  const { brand, model } = namesOf(car);
+  return (
+    <CarCard picture={coverOf(sale)} title={t(brand) + t(model)} model={`${t('车牌：')} ${car?.license_plate ?? ''}`} />
   );
 }
 
@@ -70,17 +80,22 @@ export function DeliveryRows({ order, adviserCaption }: { order: CarOrder | null
         value={[store?.address, store?.name].flatMap((line) => (line ? t(line) : [])).join('\n')}
       />
       <PersonRow caption={adviserCaption} account={order?.data?.member_uuid__toone?.data?.siteuser_id__toone} />
-      <ValueRow caption="交付时间" value={dateformat(order?.last_modified, 'date')} />
+      <ValueRow
+        caption="交付时间"
+        value={order?.data.order_status === 'key_3' ? dateformat(order.last_modified, 'date') : ''}
+      />
     </>
   );
 }
 
-export function PaymentFacts({ deal }: { deal: Deal }) {
+/** A method is noted before anybody has paid by it. */
+export function PaymentFacts({ deal, isPaid }: { deal: Deal; isPaid: boolean }) {
   const { pm } = usePage();
+  const paid = isPaid ? deal : null;
   return (
     <Card title="支付信息">
-      <ValueRow caption="支付方式" value={deal?.data?._payment_code_display} />
-      <ValueRow caption="支付时间" value={dateformat(deal?.last_modified, 'datetimeseconds')} />
+      <ValueRow caption="支付方式" value={paid?.data?._payment_code_display} />
+      <ValueRow caption="支付时间" value={dateformat(paid?.last_modified, 'datetimeseconds')} />
       <ValueRow caption="交易流水号">
         {/* Small, so that all its 36 characters can be read out to the customer service. */}
         <Line text={deal?.uuid} lines={2} style={[font.tiny(pm, colors.textStrong), { flexShrink: 1 }]} />

@@ -9,7 +9,16 @@ import { StateTag } from '../../common/cars/StateTag';
 import { findRecord } from '../../common/records';
 import { Card, Line, Page, Unanswered, ValueRow } from '../../common/views';
 import type { CarOrder, CarOrderData } from '../carOrder';
-import { CarFacts, CostRows, DeliveryRows, OrderFacts, PaymentFacts, PersonRow, Total } from './dealCards';
+import {
+  CarFacts,
+  CostRows,
+  DeliveryRows,
+  OfferedCarFacts,
+  OrderFacts,
+  PaymentFacts,
+  PersonRow,
+  Total,
+} from './dealCards';
 import { loadDeal } from './loadDeal';
 
 interface DetailState extends LoadState {
@@ -94,7 +103,7 @@ function SellerDetailScreen({ state, on, pm }: SellerDetailProps) {
           color={sale?.uer_payment ? colors.green : colors.accent}
         />
       </OrderFacts>
-      <CarFacts car={car} />
+      {sale && !car ? <OfferedCarFacts sale={sale} /> : <CarFacts car={car} />}
       <Card title="费用明细">
         <ValueRow caption="服务费缴纳状态" value={sale?.pay_service_fee ? '已缴纳' : '未缴纳'} color={colors.green} />
         <ValueRow caption="服务费" value={fee} />
@@ -103,7 +112,7 @@ function SellerDetailScreen({ state, on, pm }: SellerDetailProps) {
       <Card title="交付信息">
         <Delivery {...{ state, on, pm }} />
       </Card>
-      <PaymentFacts deal={item} />
+      <PaymentFacts deal={item} isPaid={sale?.pay_service_fee === true} />
     </Page>
   );
 }

@@ -103,7 +103,7 @@ export function pagedList<State extends PagedState, Name extends string = never,
 
   const isOwnerGone = () => owner !== undefined && owner !== vyk.getLoginSiteuserId();
 
-  const questionOf = (state: State) => JSON.stringify(['activeTab' in state && state.activeTab, kwargs?.(state)]);
+  const questionOf = (state: State) => JSON.stringify(kwargs?.(state) ?? {});
 
   function clear({ commit }: ListContext) {
     running = null;

@@ -6,7 +6,7 @@ import { poll } from './poll';
 const ORDER = 'qororder_user.detail';
 const after = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
-/** While its order is unpaid, a pass loads it again under the loading toast. */
+/** While its order is unpaid, a pass loads it again. */
 const openPayment = (load: object) =>
   openPage(
     (vyk) =>
@@ -15,9 +15,9 @@ const openPayment = (load: object) =>
         {
           onShow: poll<object>(vyk, {
             interval: 5000,
-            async pass(_, { pause, whileLoading }) {
+            async pass(_, pause) {
               const { state } = granted(await vyk.app.run<{ state?: string }>(ORDER));
-              if (state === 'topay') await whileLoading(async () => (await pause(3000)) && vyk.app.run(ORDER));
+              if (state === 'topay' && (await pause(3000))) await vyk.app.run(ORDER);
               return state !== 'gone';
             },
           }),
@@ -46,23 +46,23 @@ test.each<[string, (page: Page) => unknown]>([
   ['sent to the background', (page) => page.hide()],
   ['covered', (page) => page.cover()],
   ['left', (page) => page.leave()],
-])('a page that is %s takes its toast along at once, and asks no more until it is shown', async (_, hide) => {
+])('a page that is %s asks no more until it is shown', async (_, hide) => {
   const page = openPayment({ state: 'topay' });
   await page.show();
   await after(8000);
-  expect([page.calls.length, page.isLoading]).toEqual([3, true]);
+  expect(page.calls).toHaveLength(3);
   await hide(page);
   await settle();
-  expect([page.isLoading, jest.getTimerCount()]).toEqual([false, 0]);
+  expect(jest.getTimerCount()).toBe(0);
   await after(60000);
   await page.show();
   expect(page.calls).toHaveLength(4);
 });
 
-test('an answer that comes after the page was covered shows no toast', async () => {
+test('an answer that comes after the page was covered is the last', async () => {
   const page = openPayment({ state: 'topay' });
   void page.show();
   page.cover();
   await after(60000);
-  expect([page.calls.length, page.loadings]).toEqual([1, []]);
+  expect(page.calls).toHaveLength(1);
 });

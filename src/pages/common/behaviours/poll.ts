@@ -1,53 +1,39 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
 import { logFailedLoad } from './running';
-import { whileLoading } from './whileLoading';
 
-/** The steps of a pass that end as soon as the page is hidden. */
-interface PassSteps {
-  /** Waits, and answers whether the poll still runs. */
-  pause(milliseconds: number): Promise<boolean>;
-  /** Shows the loading toast while `work` runs, on this page alone. */
-  whileLoading(work: () => Promise<unknown>): Promise<void>;
-}
+/** Waits, and answers whether the poll still runs. It ends as soon as the page is hidden. */
+type Pause = (milliseconds: number) => Promise<boolean>;
 
 interface PollOptions<State, Name extends string> {
   /** From the end of one pass to the start of the next, in milliseconds. */
   interval: number;
   /** One that fails is followed by the next; `false` ends the poll until the next show. */
-  pass: (context: StoreContext<State, Name>, steps: PassSteps) => Promise<unknown>;
+  pass: (context: StoreContext<State, Name>, pause: Pause) => Promise<unknown>;
 }
 
 /** One series of passes, from a show until it is stopped. */
-function createSeries(vyk: DarurVykProxy) {
+function createSeries() {
   let isRunning = true;
-  const waiting = new Set<() => void>();
+  let wake = () => {};
 
-  const untilStopped = (work: Promise<unknown>) =>
-    new Promise<void>((resolve, reject) => {
-      waiting.add(resolve);
-      work.then(() => resolve(), reject).finally(() => waiting.delete(resolve));
+  async function pause(milliseconds: number): Promise<boolean> {
+    if (!isRunning) return false;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    await new Promise<void>((resolve) => {
+      wake = resolve;
+      timer = setTimeout(resolve, milliseconds);
     });
-
-  const steps: PassSteps = {
-    async pause(milliseconds) {
-      if (!isRunning) return false;
-      let timer: ReturnType<typeof setTimeout> | undefined;
-      await untilStopped(new Promise((resolve) => (timer = setTimeout(resolve, milliseconds))));
-      clearTimeout(timer);
-      return isRunning;
-    },
-    async whileLoading(work) {
-      if (isRunning) await whileLoading(vyk, () => untilStopped(work()));
-    },
-  };
+    clearTimeout(timer);
+    return isRunning;
+  }
 
   function stop() {
     isRunning = false;
-    waiting.forEach((resolve) => resolve());
+    wake();
   }
 
-  return { steps, stop };
+  return { pause, stop };
 }
 
 /**
@@ -61,10 +47,10 @@ export function poll<State, Name extends string = never>(
   let series: ReturnType<typeof createSeries> | undefined;
   const stop = () => series?.stop();
 
-  async function run(context: StoreContext<State, Name>, steps: PassSteps) {
+  async function run(context: StoreContext<State, Name>, pause: Pause) {
     do {
-      if ((await pass(context, steps).catch(logFailedLoad)) === false) return;
-    } while (await steps.pause(interval));
+      if ((await pass(context, pause).catch(logFailedLoad)) === false) return;
+    } while (await pause(interval));
   }
 
   return (context: StoreContext<State, Name>): void => {
@@ -77,7 +63,7 @@ export function poll<State, Name extends string = never>(
       });
     }
     stop();
-    series = createSeries(vyk);
-    void run(context, series.steps);
+    series = createSeries();
+    void run(context, series.pause);
   };
 }

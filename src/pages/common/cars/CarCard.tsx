@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { qiniu } from '../../../runtime/filters';
 import { colors, font, gap, makeStyles, radius } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
+import { phrase } from '../../../runtime/phrase';
 import { Image, ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { carMileage, carPrice } from './price';
 import type { Car, CarData } from '../records/records';
@@ -10,7 +11,7 @@ import type { Car, CarData } from '../records/records';
 function carTags(car: CarData, t: (text: string) => string): string[] {
   return [
     car.is_check && t('检测报告'),
-    car.car_type === 'key_1' && `${car.transfer_num ?? 0}${t('次过户')}`,
+    car.car_type === 'key_1' && phrase(t, '${t1}次过户', car.transfer_num ?? 0),
     t(car.payment_ratio === 'key_0' ? '首付10%' : '首付10%以上'),
     car.instalment && t('支持分期付款'),
     car.fine_work && t('精品车辆'),
@@ -69,6 +70,7 @@ function FullCard({ car: { data }, onClick }: CarCardProps) {
   const styles = stylesFor(pm);
   const series = data.series_uuid__toone?.data?.name ?? '';
   const facts = [carMileage(data.mileage, t), t(data.city_regions_uuid__toone?.data?.name ?? '')];
+  const [price, firstPrice] = [carPrice(data.price, t), carPrice(data.first_price, t)];
   return (
     <ZorbelcView viewStyle={styles.card} onClick={onClick} accessibilityLabel={series}>
       <View style={styles.top}>
@@ -100,9 +102,9 @@ function FullCard({ car: { data }, onClick }: CarCardProps) {
         ))}
       </View>
       <View style={styles.prices}>
-        <ZorbelcText style={styles.price}>{`${t('售价：')}${carPrice(data.price, t)}`}</ZorbelcText>
+        <ZorbelcText style={styles.price}>{price && `${t('售价：')}${price}`}</ZorbelcText>
         <ZorbelcText style={[styles.firstPrice, styles.shrinking]} numberOfLines={1}>
-          {`${t('首付')} ${carPrice(data.first_price, t)}`}
+          {firstPrice && `${t('首付')} ${firstPrice}`}
         </ZorbelcText>
       </View>
     </ZorbelcView>

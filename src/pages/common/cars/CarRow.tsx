@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles, radius } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
+import { phrase } from '../../../runtime/phrase';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { CarPicture } from './CarPicture';
 import { carPrice } from './price';
@@ -26,7 +27,7 @@ export function CarRow({ car, hasStatus, before, after, priceColor, onClick }: C
   const data = car?.data;
   const series = t(data ? (data.series_uuid__toone?.data?.name ?? '') : '车辆不存在或已被删除');
   const mileage = data?.mileage ?? null;
-  const facts = [mileage !== null && `${mileage}${t('公里')}`, hasStatus && t(data?._car_status_display ?? '')];
+  const facts = [mileage !== null && phrase(t, '${t1}公里', mileage), hasStatus && t(data?._car_status_display ?? '')];
   return (
     <ZorbelcView viewStyle={styles.row} onClick={onClick} accessibilityLabel={onClick && series}>
       {before}

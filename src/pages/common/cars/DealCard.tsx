@@ -6,7 +6,7 @@ import { usePage } from '../../../runtime/pageContext';
 import { Image, ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { Card } from '../views';
 
-interface DealCardProps {
+export interface DealCardProps {
   /** The card's own title, above the car. */
   heading?: string;
   /** A stored file's key. */

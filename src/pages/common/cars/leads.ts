@@ -1,6 +1,7 @@
 import { own } from '../../../config/own';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
+import { together } from '../behaviours/running';
 import { tellFailure } from '../behaviours/tellFailure';
 import type { Member } from '../records/member';
 
@@ -11,11 +12,11 @@ type LeadSource = (typeof leadSources)[keyof typeof leadSources];
 
 export const leadSourceOf = (page: string): LeadSource | undefined => own(leadSources, page);
 
-/** Tells the company's sales staff who is interested in which car. */
-export const writeLead = (vyk: DarurVykProxy, member: Member, carUuid: string | undefined, source: LeadSource) =>
-  vyk.app.run('clue_track_admin.create', {
-    formData: { customer_uuid: member.uuid, car_info_uuid: carUuid, source },
-  });
+/** Tells the company's sales staff who is interested in which car. The buyer, who goes on, neither waits nor hears of it. */
+export function writeLead(vyk: DarurVykProxy, member: Member, carUuid: string | undefined, source: LeadSource): void {
+  const formData = { customer_uuid: member.uuid, car_info_uuid: carUuid, source };
+  void together(vyk.app.run('clue_track_admin.create', { formData }));
+}
 
 interface MemberState {
   log_on: boolean;

@@ -70,3 +70,6 @@ export interface SaleData extends Partial<Record<(typeof photoFields)[number], s
 }
 
 export type Sale = DataRecord<SaleData>;
+
+/** The key of the first photo that the seller has taken. */
+export const coverOf = (sale: SaleData) => photoFields.map((field) => sale[field]).find(Boolean);

@@ -20,11 +20,10 @@ const place = {
   ad_info: { adcode: '330106', province: '浙江省', city: '杭州市', district: '西湖区' },
 };
 
-function openOnDevice(position: object, { authorization = 'authorize:ok', status = 'success' } = {}) {
+function openOnDevice(position: object, status = 'success') {
   const { vyk } = openPage(() => defineStore({}, {}));
   const asked: unknown[] = [];
   Object.assign(vyk, {
-    wx: { authorize: () => ({ errMsg: authorization }) },
     getLocation: async () => position,
     fetch: async (_path: string, { location }: { location: number[] }) => {
       asked.push(location);
@@ -52,23 +51,13 @@ test('a found position is kept for the next half hour', async () => {
   expect(asked).toEqual([[30.2, 120.1]]);
 });
 
-test('without a position a stand-in is looked up, and not kept', async () => {
-  const { vyk, asked } = openOnDevice({ errMsg: 'getLocation:fail' });
-  await findLocatedCity(vyk);
-  expect(await vyk.getStorage('position')).toMatchObject({ longitude_latitude: 'undefined,undefined', latitude: null });
-  await findLocatedCity(vyk);
-  expect(asked).toEqual([
-    [31, 121],
-    [31, 121],
-  ]);
-
-  const refused = openOnDevice({ latitude: 1, longitude: 2 }, { authorization: 'authorize:fail auth deny' });
-  await findLocatedCity(refused.vyk);
-  expect(refused.asked).toEqual([[30.228067, 120.1256272]]);
+test('whoever refuses to be located is in no city, and nothing is kept', async () => {
+  const { vyk, asked } = openOnDevice({ status: 'error', errMsg: 'getLocation:fail' });
+  expect([await findLocatedCity(vyk), await vyk.getStorage('position'), asked]).toEqual([null, null, []]);
 });
 
 test('a stale position is forgotten, also when no new one can be had', async () => {
-  const { vyk } = openOnDevice({ latitude: 30.2, longitude: 120.1 }, { status: 'error' });
+  const { vyk } = openOnDevice({ latitude: 30.2, longitude: 120.1 }, 'error');
   await vyk.setStorage('position', {
     time: '2020-01-01T00:00:00.000',
     adcode: '110101',

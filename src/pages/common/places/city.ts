@@ -1,4 +1,4 @@
-import { placeSettings, type Point } from '../../../config/placeSettings';
+import type { Point } from '../../../config/placeSettings';
 import type { DarurVykProxy, VykProxyBase } from '../../../runtime/proxy';
 import { momentOf, toTimeText } from '../../../runtime/dateformat';
 import type { StoreContext } from '../../../runtime/store';
@@ -17,8 +17,8 @@ export interface CachedPosition {
   name: string;
   longitude_latitude: string;
   type: 'qposition';
-  longitude: number | null;
-  latitude: number | null;
+  longitude: number;
+  latitude: number;
   address?: string;
   province?: string;
   city: string;
@@ -36,7 +36,6 @@ declare global {
 
 const DEFAULT_CITY: City = { code: '540100', name: '拉萨市' };
 const POSITION_LIFE = 30 * 60 * 1000;
-const MISSING = 'undefined';
 
 /** The city that the user chose; the default one, which is not stored, until there is one. */
 const readChosenCity = async (vyk: VykProxyBase): Promise<City> => (await readStoredCity(vyk)) ?? DEFAULT_CITY;
@@ -106,19 +105,19 @@ export interface Area {
   district?: string;
 }
 
-/** Keeps where the device is and what the lookup calls that. A fix that failed has no coordinates. */
+/** Keeps where the device is and what the lookup calls that. */
 export function storePosition(
   vyk: VykProxyBase,
-  { latitude, longitude }: Partial<Point>,
+  { latitude, longitude }: Point,
   { address, ad_info: { adcode, city, province, district } }: { address?: string; ad_info: Area },
 ) {
   const position: CachedPosition = {
     time: toTimeText(),
     name: city,
-    longitude_latitude: `${longitude ?? MISSING},${latitude ?? MISSING}`,
+    longitude_latitude: `${longitude},${latitude}`,
     type: 'qposition',
-    longitude: longitude ?? null,
-    latitude: latitude ?? null,
+    longitude,
+    latitude,
     address,
     province,
     city,
@@ -129,14 +128,7 @@ export function storePosition(
 }
 
 /** Whether a kept position spares asking the device. */
-export const isUsable = (cached: CachedPosition) =>
-  Boolean(cached.adcode) && !cached.longitude_latitude?.includes(MISSING) && isFresh(cached);
-
-async function readPoint(vyk: VykProxyBase) {
-  const authorization = await vyk.asPromiseNoReject(vyk.wx.authorize, { scope: 'scope.userLocation' });
-  if (authorization?.errMsg === 'authorize:fail auth deny') return placeSettings.fallbackPoint;
-  return vyk.getLocation({ type: 'gcj02', altitude: false, ...locationQuestion });
-}
+export const isUsable = (cached: CachedPosition) => Boolean(cached.adcode) && isFresh(cached);
 
 interface FoundPlace {
   address?: string;
@@ -146,8 +138,10 @@ interface FoundPlace {
 
 /** Asks the device where it is and the backend which city that is; null when either can't tell. */
 async function locate(vyk: VykProxyBase): Promise<City | null> {
-  const { latitude, longitude } = (await readPoint(vyk)) as Partial<Point>;
-  const { data } = await vyk.fetch('post/ptools_lbs/gcoder_verbose', { location: [latitude || 31, longitude || 121] });
+  const position = await vyk.getLocation({ type: 'gcj02', altitude: false, ...locationQuestion });
+  if (position.status === 'error') return null;
+  const { latitude, longitude } = position;
+  const { data } = await vyk.fetch('post/ptools_lbs/gcoder_verbose', { location: [latitude, longitude] });
   const place = data.object as FoundPlace | undefined;
   if (data.status !== 'success' || !place?.ad_info?.adcode) return null;
   const { adcode, city } = place.ad_info;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { BindEvent } from '../../../runtime/bindings';
 import { colors } from '../../../runtime/looks';
-import { Page, Unanswered } from '../views';
+import { EmptyNotice, Page, Unanswered } from '../views';
 import { MediaGallery } from './MediaGallery';
 import type { ProductPageActions, ProductPageState } from './productPage';
 import { ProductTabs } from './ProductTabs';
@@ -26,7 +26,14 @@ const toTheBar = { paddingBottom: 0 };
 
 /** The screen of a page that sells one product. */
 export function ProductScreen({ state, on, band, price, offer, bottom, children }: ProductScreenProps) {
-  const { item, config } = state;
+  const { item, config, refusal } = state;
+  if (!item && refusal) {
+    return (
+      <Page accent={colors.red}>
+        <EmptyNotice text={refusal} />
+      </Page>
+    );
+  }
   return (
     <Page
       title={item?.data.name}

@@ -24,6 +24,8 @@ const cn = {
 /** What every page holds that sells one product. */
 export interface ProductPageState extends LoadState {
   item: Product | null;
+  /** Why the backend has no such product: another try brings none. */
+  refusal: string | null;
   config: ProductConfig | null;
   member: Member | null;
   tabs: { id: string; name: string }[];
@@ -43,6 +45,7 @@ export interface ProductPageState extends LoadState {
 export const productPageState: ProductPageState = {
   ...loadState,
   item: null,
+  refusal: null,
   config: null,
   member: null,
   tabs: [
@@ -84,14 +87,19 @@ export async function loadItem<Reply extends { object?: Product | null }>(
     throw error;
   });
   if (!isRefusal(reply) && reply.object?.data) {
-    commit('setState', { 'state.item': reply.object, 'state.skuItems': skuItemsOf(reply.object) });
+    commit('setState', {
+      'state.item': reply.object,
+      'state.refusal': null,
+      'state.skuItems': skuItemsOf(reply.object),
+    });
     return reply;
   }
-  commit('setState', { 'state.hasFailed': true });
+  const refusal = (isRefusal(reply) && reply?.message) || null;
+  commit('setState', { 'state.hasFailed': true, 'state.refusal': refusal });
   // An overtaken load commits nothing, and has nothing to tell.
   if (!state.hasFailed) return null;
   // Not waited for: a dialog that is closed without its button never answers.
-  void tell(vyk, state.langMap.load_fail);
+  void tell(vyk, refusal ?? state.langMap.load_fail);
   return null;
 }
 

@@ -3,6 +3,7 @@ import { qiniu } from '../../../runtime/filters';
 import type { ListedPage } from '../../../runtime/pageNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { readPappEntry } from '../behaviours';
+import { tellFailure } from '../behaviours/tellFailure';
 import type { Product } from './product';
 import { tell } from './tell';
 
@@ -13,7 +14,8 @@ export async function shareProduct(
   { uuid, data: { name, image } }: Product,
   userName: string | null | undefined,
 ): Promise<void> {
-  const slug = await readPappEntry(vyk, 'pagetemplate.slug', '默认值');
+  const slug = await tellFailure(vyk, readPappEntry(vyk, 'pagetemplate.slug', '默认值'));
+  if (!vyk.isFocused()) return;
   if (!userName) return void vyk.alert('提示', '请商家配置好 App 分享到小程序的原始 ID');
 
   try {

@@ -4,7 +4,7 @@ import type { BindEvent } from '../../../runtime/bindings';
 import { colors, font, gap, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../../runtime/views';
-import { PagedList, SearchField } from '../../common/views';
+import { EmptyNotice, PagedList, SearchField } from '../../common/views';
 import type { ListedProduct } from '../listedProduct';
 import { ProductRow } from '../ProductRow';
 import { SortOption } from '../SortOption';
@@ -82,19 +82,13 @@ interface CatalogueBodyProps extends Bound {
   placeholder: string;
   /** Stands at the right end of the search box. */
   searchEnd?: ReactNode;
-  showsList?: boolean;
+  /** The store is there no more, and has nothing to list. */
+  isGone?: boolean;
   renderPrice: (product: ListedProduct) => ReactNode;
 }
 
 /** The search box, over the categories at the left and their goods at the right. */
-export function CatalogueBody({
-  state,
-  on,
-  placeholder,
-  searchEnd,
-  showsList = true,
-  renderPrice,
-}: CatalogueBodyProps) {
+export function CatalogueBody({ state, on, placeholder, searchEnd, isGone, renderPrice }: CatalogueBodyProps) {
   const styles = stylesFor(usePage().pm);
   return (
     <>
@@ -121,7 +115,9 @@ export function CatalogueBody({
               />
             ))}
           </View>
-          {showsList && (
+          {isGone ? (
+            <EmptyNotice text="店铺已注销" />
+          ) : (
             <PagedList
               key={state.categoryTaps}
               list={state}

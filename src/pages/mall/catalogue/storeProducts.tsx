@@ -59,7 +59,7 @@ function StoreProductsScreen(props: StoreProductsProps) {
       <CatalogueBody
         {...props}
         placeholder="搜索店铺商品"
-        showsList={storeObject !== null || isWaiting || hasFailed}
+        isGone={!storeObject && !isWaiting && !hasFailed}
         renderPrice={(product) => <Price text={priceOf(product)} />}
       />
     </Page>

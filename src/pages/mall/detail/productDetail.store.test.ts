@@ -83,6 +83,7 @@ test('a failed template request is made again, and the closing dialog shows thou
   const share = jest.fn().mockRejectedValue(new Error('no SDK'));
   Object.assign(page.vyk.app, { DarurBridge: { share } });
   await expect(page.fire('goShare')).rejects.toThrow();
+  expect(page.said).toEqual(['加载失败']);
 
   page.replies[TEMPLATE] = { object: { 'pagetemplate.slug': 'usedcar' } };
   await page.fire('goShare');
@@ -90,12 +91,16 @@ test('a failed template request is made again, and the closing dialog shows thou
   expect(page.modals.at(-1)?.content).toContain('正常尝试分享到微信');
 });
 
-test('without a product the page says so, and share and favourite do nothing', async () => {
-  const page = await open({ [DETAIL]: { status: 'error' } });
+test.each([
+  ['加载失败', undefined],
+  ['商品已下架', '商品已下架'],
+])('without a product the page says "%s", and share and favourite do nothing', async (said, message) => {
+  const page = await open({ [DETAIL]: { status: 'error', message } });
   const asked = page.calls.length;
   await page.fire('goShare');
   await page.fire('toogleStar');
-  expect([page.modals.map(({ content }) => content), page.calls.length]).toEqual([['加载失败'], asked]);
+  expect([page.modals.map(({ content }) => content), page.calls.length]).toEqual([[said], asked]);
+  expect(page.state.refusal).toBe(message ?? null);
 });
 
 test('an overtaken load that found nothing says nothing', async () => {

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { dateformat } from '../../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
+import { phrase } from '../../../runtime/phrase';
 import { GoodsPicture } from '../../common/orders/GoodsPicture';
 import { StateBadge } from '../../common/orders/StateBadge';
 import { Amount, Card, Line } from '../../common/views';
@@ -27,7 +28,10 @@ export function CommissionCard({ commission: { created, data } }: { commission: 
         <View style={styles.words}>
           <Line text={data.product_name} lines={2} style={font.small(pm)} />
           <View style={styles.money}>
-            <Line text={`${t(data._money_type_display ?? '')}：`} style={font.caption(pm, colors.skyBlue)} />
+            <Line
+              text={phrase(t, '${t1}：', t(data._money_type_display ?? ''))}
+              style={font.caption(pm, colors.skyBlue)}
+            />
             <Amount value={data.money} color={colors.danger} fontSize={12} />
           </View>
           <Line text={noteOf(data, t)} lines={2} style={styles.fact} />

@@ -40,7 +40,8 @@ export const subUserLevelsStore = (vyk: DarurVykProxy) =>
   defineStore(levelsState, {
     ...pagedList<LevelsState>(vyk, {
       needsLogin: true,
-      async method(paging, { activeTab }): Promise<LevelsReply> {
+      kwargs: ({ activeTab }) => ({ activeTab }),
+      async method({ activeTab, ...paging }): Promise<LevelsReply> {
         const replies = await Promise.all(
           levels.map(async ({ method, fallback }) => {
             const reply = await vyk.app.run<PageReply<SubUser>>(method, paging);

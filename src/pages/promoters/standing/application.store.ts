@@ -27,7 +27,7 @@ export const applicationStore = (vyk: DarurVykProxy) =>
       const { settings, formData } = state;
       if (!settings) return vyk.alert('提示', '分销设置加载失败');
       const missing = formOf(settings)?.fields?.findLast(({ key, required }) => required && !formData[key]);
-      if (missing) return vyk.alert('提示', phrase(vyk.t, '字段 ${t1} 必须填写', missing.label ?? missing.key));
+      if (missing) return vyk.alert('提示', phrase(vyk.t, '字段 ${t1} 必须填写', vyk.t(missing.label ?? missing.key)));
 
       await write(vyk, {
         send: () => vyk.app.run('qorpsp_user.apply', { formdata: formData }),

@@ -85,6 +85,9 @@ export function requestStore(vyk: DarurVykProxy) {
     const last = recordOf<WithdrawalData>(await vyk.app.run('qorpsp_withdraw_user.last_record', {}));
     context.commit('setState', { 'state.last_withdraw': last });
     const rows = accountOf(last?.data.withdraw_type)?.rows ?? [];
+    const { formData, loaded } = context.state;
+    // A new account that is being typed must not get the old one's holder.
+    if (rows.some(({ field }) => formData[field] !== loaded.formData[field])) return;
     fillIn(context, Object.fromEntries(rows.map(({ field }) => [field, last?.data[field] ?? ''])));
   }
 

@@ -21,9 +21,10 @@ const partsOf = ({ payment_code, compose_paylist }: OrderData) =>
 
 const facts = {
   type: (data) => <ValueRow caption="订单类型" value={data._type_display} />,
-  payment: (data, { paymentCaptions }) => (
-    <ValueRow caption="支付方式" value={own(paymentCaptions, data.payment_code)} />
-  ),
+  payment(data, { paymentCaptions }) {
+    const method = own(paymentCaptions, data.payment_code);
+    return method && <ValueRow caption="支付方式" value={method} />;
+  },
   paymentParts: (data) =>
     partsOf(data).length > 0 && (
       <Panel>

@@ -47,7 +47,6 @@ export function BankTransfer({ account, remark, images, onRemark, onImages }: Ba
         placeholder={t('点击上传')}
         value={images}
         multiple={false}
-        pictureSize={36}
         containerStyle={styles.vouchers}
         valueInputStyle={styles.upload}
         onChange={onImages}

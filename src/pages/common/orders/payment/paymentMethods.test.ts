@@ -11,6 +11,7 @@ it.each<[string, string, PayableData, number, string]>([
   ['no price', ALL, {}, 100, 'WXPAY ALIPAY MONEY BANK'],
   ['no WeChat Pay to combine with', 'MONEY MONEY_WXPAY', { price: 500 }, 100, 'MONEY'],
   ['a top-up', ALL, { type: 'qorcharge', price: 500 }, 100, 'WXPAY ALIPAY'],
+  ['a membership card', 'WXPAY MONEY CODPAY', { type: 'qorcard', price: 500 }, 500, 'WXPAY MONEY'],
   ['a limit to one method', ALL, { is_limit_payment_code: true, limit_payment_code: 'BANK' }, 0, 'BANK'],
   ['a limit to an unlisted method', ALL, { is_limit_payment_code: true, limit_payment_code: 'CODPAY' }, 0, ''],
 ])('offers the right methods with %s', (_case, listed, order, balance, offered) => {

@@ -23,6 +23,8 @@ export type PaymentMethod = DataRecord<PaymentMethodData>;
 /** These work only inside other companies' apps. */
 const FOREIGN_CODES = ['TTPAY', 'KSPAY'];
 const ONLINE_ONLY_TYPES = ['qorcharge', 'qorsplit'];
+/** Nobody stands at the door with a membership card. */
+const UNDELIVERED_TYPES = ['qorcard'];
 
 export const findMethod = (methods: PaymentMethod[], code: string | null | undefined) =>
   methods.find(({ data }) => data.code === code) ?? null;
@@ -31,6 +33,7 @@ function isAllowed(code: string, order: PayableData): boolean {
   const { type = '', is_limit_payment_code, limit_payment_code } = order;
   if (FOREIGN_CODES.includes(code)) return false;
   if (ONLINE_ONLY_TYPES.includes(type) && !isPaymentApp(code)) return false;
+  if (UNDELIVERED_TYPES.includes(type) && code === 'CODPAY') return false;
   // The money is on its way: its proof can be changed, but nothing is paid twice.
   if (isTransferInCheck(order)) return code === 'BANK';
   return !is_limit_payment_code || !limit_payment_code || code === limit_payment_code;

@@ -38,9 +38,9 @@ export function watchPayment<State extends WatchState>(vyk: DarurVykProxy, { loa
     loadOrder,
     onShow: poll<State>(vyk, {
       interval: 5000,
-      async pass(context, { pause, whileLoading }) {
+      async pass(context, pause) {
         await loadOrder(context);
-        if (isUnpaid(context.state)) await whileLoading(async () => (await pause(3000)) && loadOrder(context));
+        if (isUnpaid(context.state) && (await pause(3000))) await loadOrder(context);
       },
     }),
     /** A pull loads nothing: the poll keeps the record fresh. */

@@ -1,4 +1,4 @@
-import type { VehicleData } from '../common/cars/saleRecords';
+import type { VehicleData } from './saleRecords';
 
 /** A car's three names; each is empty where its record is gone. */
 export const namesOf = (car: VehicleData | undefined) => ({

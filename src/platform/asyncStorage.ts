@@ -1,0 +1,1 @@
+export { default as AsyncStorage } from '@react-native-async-storage/async-storage';

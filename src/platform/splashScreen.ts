@@ -1,0 +1,1 @@
+export * as SplashScreen from 'expo-splash-screen';
