@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard, type Permission } from 'react-native';
+import { Keyboard, View, type Permission } from 'react-native';
 import { appConfig, getBaseUrl } from '../config/appConfig';
 import { USE_HOME_PERMISSIONS } from '../config/constants';
 import { getHeaderStylesByRouteName } from '../config/routes';
@@ -134,7 +134,7 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
       if (USE_HOME_PERMISSIONS) void requestAllPermissions(homePermissions);
     }, []);
 
-    const { top } = useInsets();
+    const { top, bottom } = useInsets();
     const onMessage = useCallback((text: string) => void bridge?.onMessage(text), [bridge]);
     return (
       <KeyboardAvoidingView
@@ -147,6 +147,8 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
         ) : (
           <PageFrame ref={frame} html={shown.html} baseUrl={getBaseUrl()} bridgeKey={bridgeKey} onMessage={onMessage} />
         )}
+        {/* A page on a tab stands above the tab bar. */}
+        {!tabbarPaths.includes(groupSlug) && <View style={{ height: bottom }} />}
       </KeyboardAvoidingView>
     );
   }
