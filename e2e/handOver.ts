@@ -29,7 +29,7 @@ export function installHandOver(first: HandOffs): void {
   if (window !== window.top) return;
   const waiting: [string, unknown][] = [];
   let setLocal: SetLocal = (key, value) => void waiting.push([key, value]);
-  let readLocals = (): Record<string, unknown> => ({});
+  let readLocals!: Locals['allGlobalLocals'];
 
   window.handOver = ({ storage = {}, locals = {} }) => {
     for (const [key, value] of Object.entries(storage))
