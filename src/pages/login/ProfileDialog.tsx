@@ -24,10 +24,10 @@ export function ProfileDialog({ page }: { page: DesignedProps }) {
       maskClosable={false}
       appendKeyboardHeight
       rootStyle={styles.root}
-      onValueChange={on('Modal1:onValueChange:hidePop:')}
+      onValueChange={on(`Modal1:onValueChange:${design.dialog.onBackKey}:`)}
     >
       <View style={styles.column}>
-        {design.hasDialogSpacer && <StatusBarSpacer />}
+        {design.dialog.hasSpacer && <StatusBarSpacer />}
         <View style={styles.card}>
           <ZorbelcText accessibilityRole="header" style={styles.title}>
             {t('获取您的昵称、头像')}

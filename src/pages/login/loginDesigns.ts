@@ -36,8 +36,8 @@ export interface LoginDesign {
   /** The field that carries the link which sends a code. */
   sendCodeOn: Field['name'];
   agreement: { place: 'form' | 'foot'; service: string; privacy: string };
-  /** Whether the profile dialog keeps clear of the status bar. */
-  hasDialogSpacer?: boolean;
+  /** What the back key does to the profile dialog. Where only a save closes that, the key leaves the page. */
+  dialog: { onBackKey: 'hidePop' | 'back'; hasSpacer: boolean };
 }
 
 /** What the parts of the login's screen draw from. */
@@ -62,7 +62,7 @@ export const plainDesign: LoginDesign = {
   canSkip: true,
   sendCodeOn: 'username',
   agreement: { place: 'form', service: '服务协议', privacy: '隐私政策' },
-  hasDialogSpacer: true,
+  dialog: { onBackKey: 'hidePop', hasSpacer: true },
 };
 
 export const defaultDesign: LoginDesign = {
@@ -103,4 +103,5 @@ export const blueDesign: LoginDesign = {
   longestCode: 6,
   sendCodeOn: 'code',
   agreement: { place: 'foot', service: '《服务协议》', privacy: '《隐私政策》' },
+  dialog: { onBackKey: 'back', hasSpacer: false },
 };
