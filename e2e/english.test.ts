@@ -11,11 +11,12 @@ after(() => app.close());
 
 const CHINESE = /\p{Script=Han}/u;
 
-/** What people, stores and couriers have entered: names of persons, cars, goods, coupons and places. */
+/** What people, stores and couriers have entered: names of persons, cars, goods, coupons and places, and answers. */
 const dataTables = [
   ...['siteuser', 'regions', 'qoraddress_address', 'receipt', 'brand', 'series', 'models'],
   ...['qorstore_store', 'qorprod_product', 'qorcoupon_activity', 'qorcoupon_coupon', 'qorreview_review'],
   ...['qororder_orderitem', 'qororder_payment', 'qororder_refund', 'qorexp_delivery', 'qorsigned_contract_temple'],
+  ...['qorhelp_feedback', 'sale_car'],
 ];
 
 /** The languages go by their own names. */

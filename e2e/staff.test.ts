@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { carTable } from '../backend/features/cars/tables.ts';
 import { storeTable } from '../backend/features/stores/tables.ts';
 import { departmentTable, memberTable } from '../backend/records/index.ts';
-import { answer, button, field, NEWCOMER, STAFF, startApp, visible } from './app.ts';
+import { answer, button, field, NEWCOMER, scrollTo, STAFF, startApp, visible } from './app.ts';
 import { goBack } from './flows/moving.ts';
 
 const app = await startApp();
@@ -45,8 +45,7 @@ test('staff see their figures, and sort, page, filter, search and preview the ca
   await button(page, '车辆管理').click();
   const newest = records.all(carTable, {}, { order: ['-id'] });
   await beginsWith(page, newest[0]);
-  await page.mouse.move(190, 500);
-  while (!(await visible(page, `编号 ${newest[18].id}`).isVisible())) await page.mouse.wheel(0, 300);
+  await (await scrollTo(page, `编号 ${newest[18].id}`)).waitFor();
   await button(page, '创建时间').click();
   await button(page, '创建时间').click();
   await beginsWith(page, newest.at(-1)!);

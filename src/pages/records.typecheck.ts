@@ -1,46 +1,62 @@
-/** Never run: the type check reads it, and fails when a record's type names a field that the backend's table lacks. */
+/** Never run: the type check reads it, and fails when the app expects of the backend what that lacks. */
 import type { FieldOf, TableName } from '../../backend/features/methodNames.ts';
+import type { Channel } from '../../backend/payments/channels.ts';
 import type { RefundData } from './afterSales/refundRecords';
+import type { AgreementData } from './agreements/agreements.store';
 import type { CarOrderData } from './carOrders/carOrder';
+import type { LevelData } from './cards/cardRecords';
 import type { AddressData } from './common/addresses/address';
 import type { CarTechnicalData } from './common/cars/carRecords';
 import type { Favourite } from './common/cars/favourites';
 import type { SaleData, VehicleData } from './common/cars/saleRecords';
-import type { CouponData } from './common/coupons/coupon';
+import type { CartLineData } from './common/checkout/cartRecords';
+import type { CouponData, CouponTerms } from './common/coupons/coupon';
 import type { TitleData } from './common/invoices/title';
 import type { OrderData, OrderLineData, ParcelData, PayableData } from './common/orders/orderRecords';
+import type { PaymentApp } from './common/orders/payment/paymentApps';
 import type { PaymentMethodData } from './common/orders/payment/paymentMethods';
 import type { MerchantCategoryData, MerchantData } from './common/products/merchant';
 import type { ProductData } from './common/products/product';
 import type { MemberAccount, MemberData } from './common/records';
 import type { CarData } from './common/records/records';
 import type { ReviewData } from './common/reviews/review';
+import type { ArticleData, FeedbackData } from './help/records';
 import type { Visit } from './history/history.store';
 import type { InvoiceData } from './invoices/invoice';
+import type { AdvertisementData } from './offers/advertisement';
+import type { Application } from './partners/application.store';
 import type { CommissionData } from './promoters/lists/commission';
 import type { WithdrawalData } from './promoters/withdrawal/withdrawal';
 
 /** Left out are the fields that a method or the phone adds, and those of modules that the local backend lacks. */
 interface Records {
+  advertisement: AdvertisementData;
   browse_records: Visit['data'];
   car_detail_info: CarTechnicalData;
   car_info: CarData;
   car_order: Omit<CarOrderData, keyof PayableData>;
   collect_vehicle: Favourite['data'];
+  partner_list: Application;
   qoraddress_address: AddressData;
+  qorcard_level: LevelData;
+  qorcoupon_coupon: CouponTerms;
   qorcoupon_item: CouponData;
   qorexp_delivery: ParcelData;
+  qorhelp_article: ArticleData;
+  qorhelp_feedback: FeedbackData;
   qororder_order: Omit<OrderData, 'store_staff_uuid__toone' | 'booking_item_uuid__toone'>;
   qororder_orderitem: OrderLineData;
   qororder_payment: Omit<PaymentMethodData, 'composeList'>;
   qororder_refund: RefundData;
   qorpiao_item: InvoiceData;
+  qorprod_cartitem: Omit<CartLineData, 'product_price' | 'is_property' | 'sku'>;
   qorprod_product: ProductData;
   qorpsp_commission: CommissionData;
   qorpsp_withdraw: WithdrawalData;
   qorreview_review: ReviewData;
   qorstore_category: MerchantCategoryData;
   qorstore_store: Omit<MerchantData, 'score' | 'isSoonEnd' | 'soonEndTip'>;
+  qorterms_terms: AgreementData;
   qoruser_member: MemberData;
   receipt: TitleData;
   sale_car: SaleData;
@@ -59,7 +75,12 @@ type Lacks<Name extends TableName, Field> = Field extends
       : Field;
 
 type Lacking = {
-  [Name in keyof Records]: `${Name} lacks ${Lacks<Name, keyof Records[Name]> & string}`;
+  [Name in keyof Records]: `${Name}.${Lacks<Name, keyof Records[Name]> & string}`;
 }[keyof Records];
 
-export const nothingIsLacking: [Lacking] extends [never] ? true : Lacking = true;
+export const nothingIsLacking: [Lacking] extends [never] ? true : `The backend has no ${Lacking}` = true;
+
+/** A payment app that only one side knows can be chosen, and not be paid with. */
+type KnownToOne = Exclude<Channel, PaymentApp> | Exclude<PaymentApp, Channel>;
+export const bothSidesKnowAllPaymentApps: [KnownToOne] extends [never] ? true : `${KnownToOne} is unknown to one side` =
+  true;

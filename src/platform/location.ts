@@ -47,10 +47,10 @@ const toPermission = (answer: { status: LocationPermission; canAskAgain: boolean
 
 /**
  * In seconds. Without Google's services, or an answer of theirs, the phone's own are asked: a page that waits ten
- * seconds hears from both.
+ * seconds hears from both. Satellites aren't seen from indoors; then the last known position is the answer.
  */
 const BALANCED = { maxCachedAge: 60, timeout: 4 };
-const HIGHEST = { profile: LocationProfile.OTHER_NAVIGATION };
+const HIGHEST = { profile: LocationProfile.OTHER_NAVIGATION, timeout: 10 };
 const WATCH_INTERVAL = 5;
 
 let backgroundWatch: LocationSubscription | undefined;

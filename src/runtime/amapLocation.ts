@@ -1,6 +1,7 @@
 import { MMKV_KEYS_APP } from '../config/keys';
 import { translateFix } from '../net/location';
 import { locateWithAmap, type AmapPosition } from '../platform/amap';
+import { MMKVS } from '../platform/fastStore';
 import { deviceLocation } from '../platform/location';
 import { askForLocation, type LocationQuestion } from './functions/location';
 
@@ -25,7 +26,8 @@ export async function amapGetCurrentPositionSignIn(question: LocationQuestion = 
       return { status: 'error', message_type: 'modalCancel', message: '请授权获取地理位置权限(modalCancel)' };
     }
   }
-  await deviceLocation.requestPermission();
+  // As for `getLocation`: the system would ask a second time.
+  if ((await deviceLocation.requestPermission()) !== 'granted') MMKVS.set(MMKV_KEYS_APP.rejectAmapGetLocation, 'true');
   try {
     const position = await (locateWithAmap ?? locateWithDevice)();
     console.log('amapGetCurrentPositionSignIn:success');

@@ -11,7 +11,7 @@ import { runCcode, type RunOptions } from './ccode';
 import { toModalResult } from './customModal';
 import { filters } from './filters';
 import { openLoading } from './functions/dialogs';
-import type { MethodName } from './methodNames';
+import type { AppMethod, MethodName } from './methodNames';
 import {
   goToHrefFactory,
   navigateBackFactory,
@@ -321,7 +321,7 @@ export class DarurVykAppProxy extends RuntimeFunctions {
    * Calls a backend method, which may refuse. To read more than whether it did, the caller names the answer's type.
    */
   run = <Answer = Success>(
-    name: MethodName | `${string}?papp_slug=${string}`,
+    name: MethodName | AppMethod,
     kwargs?: Record<string, unknown>,
     options?: RunOptions,
   ): Promise<Answer | Refusal> =>

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard, type Permission } from 'react-native';
+import { Keyboard, View, type Permission } from 'react-native';
 import { appConfig, getBaseUrl } from '../config/appConfig';
 import { USE_HOME_PERMISSIONS } from '../config/constants';
 import { getHeaderStylesByRouteName } from '../config/routes';
@@ -15,6 +15,7 @@ import { useInsets } from '../runtime/insets';
 import { colors } from '../runtime/looks';
 import { WaitingScreen } from '../runtime/lazyScreen';
 import { navbarTitleStore } from '../runtime/navigationStores';
+import { VykProxyBase } from '../runtime/proxy';
 import { getDefaultHeaderHeight } from '../runtime/screenInfo';
 import { KeyboardAvoidingView } from '../runtime/views';
 import { buildPage, encodeForScript, fillPlaceholder } from './buildPage';
@@ -77,6 +78,8 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
 
     const redrawNow = useEffectEvent(() => redraw());
     const getNavigation = useEffectEvent(() => navigation);
+    const [vyk] = useState(() => new VykProxyBase({}));
+    useEffect(() => vyk._followScreen(navigation), [vyk, navigation]);
     const [bridge, setBridge] = useState<ReturnType<typeof createPageBridge>>();
     useEffect(() => {
       const created = createPageBridge({
@@ -84,13 +87,14 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
         groupSlugs,
         bridgeKey,
         getNavigation: () => getNavigation(),
+        vyk,
         push: (text) => frame.current?.push(text) ?? false,
         redraw: () => redrawNow(),
         showFailure: () => setHasFailed(true),
       });
       setBridge(created);
       return created.close;
-    }, [bridgeKey]);
+    }, [bridgeKey, vyk]);
 
     const onFocus = useEffectEvent(() => {
       console.log('pageScreen:focus', groupSlug, getZstoreStateVersion());
@@ -130,7 +134,7 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
       if (USE_HOME_PERMISSIONS) void requestAllPermissions(homePermissions);
     }, []);
 
-    const { top } = useInsets();
+    const { top, bottom } = useInsets();
     const onMessage = useCallback((text: string) => void bridge?.onMessage(text), [bridge]);
     return (
       <KeyboardAvoidingView
@@ -143,6 +147,8 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
         ) : (
           <PageFrame ref={frame} html={shown.html} baseUrl={getBaseUrl()} bridgeKey={bridgeKey} onMessage={onMessage} />
         )}
+        {/* A page on a tab stands above the tab bar. */}
+        {!tabbarPaths.includes(groupSlug) && <View style={{ height: bottom }} />}
       </KeyboardAvoidingView>
     );
   }

@@ -2,6 +2,8 @@ import { StackActions } from '@react-navigation/native';
 import { EVENT_TO_WEBVIEW, globalEvents } from '../net/globals';
 import { siteuserLogin } from '../net/session';
 import { wechat } from '../platform/wechat';
+import { alertQueue } from '../platform/alert';
+import { VykProxyBase } from '../runtime/proxy';
 import { getAllGlobalLocals, setAllGlobalLocals } from './globalLocals';
 import { createPageBridge } from './pageBridge';
 
@@ -20,11 +22,14 @@ function open() {
     isFocused: () => true,
     canGoBack: () => true,
   };
+  const vyk = new VykProxyBase({});
+  vyk._setScreenNavigation(navigation);
   const bridge = createPageBridge({
     groupSlug: slug,
     groupSlugs: [slug, 'default-home', 'app_usedcar-car_detail'],
     bridgeKey: 'secret',
     getNavigation: () => navigation,
+    vyk,
     push: (text) => Boolean(sent.push(JSON.parse(text))),
     redraw: jest.fn(),
     showFailure: jest.fn(),
@@ -99,6 +104,17 @@ test('what the app can’t do is answered with the reason', async () => {
     undefined,
     '分享错误: no such target',
   ]);
+});
+
+test('a page that is covered asks nothing over the one in front', async () => {
+  const { navigation, sent, send } = open();
+  const ask = () =>
+    send('bridge:call', { name: 'callVykRuntime', option: { apiName: 'showModal', option: { content: '已签署' } } });
+  void ask();
+  expect(alertQueue.get()).toMatchObject([{ message: '已签署' }]);
+  navigation.isFocused = () => false;
+  await ask();
+  expect([alertQueue.get().length, sent]).toMatchObject([1, [{ response: { confirm: false } }]]);
 });
 
 test('operations in the mini-program style answer through their callbacks', async () => {

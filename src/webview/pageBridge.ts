@@ -1,7 +1,9 @@
+import { own } from '../config/own';
 import { EVENT_TO_WEBVIEW, globalEvents } from '../net/globals';
 import { reLaunch, siteuserLogin } from '../net/session';
 import { navigateBackFactory, openRoute, type GoToOptions, type ScreenNavigation } from '../runtime/navigate';
 import { navbarTitleStore } from '../runtime/navigationStores';
+import type { VykProxyBase } from '../runtime/proxy';
 import { shareToWechat } from '../runtime/shareToWechat';
 import { wx } from './darurProxy';
 import { getAllGlobalLocals, setAllGlobalLocals } from './globalLocals';
@@ -41,6 +43,8 @@ interface PageBridgeHost {
   /** Known to the page that was loaded, and to no document embedded in it. */
   bridgeKey: string;
   getNavigation(): ScreenNavigation;
+  /** Opens what belongs to the page's screen, and goes with it. */
+  vyk: Pick<VykProxyBase, 'showModal' | 'showLoading' | 'hideLoading'>;
   /** Hands a text to the page; answers false when there is no page any more. */
   push(text: string): boolean;
   /** Builds the page anew from what the app knows now. */
@@ -113,6 +117,15 @@ export function createPageBridge(host: PageBridgeHost) {
     },
   };
 
+  async function call(name: string, option: Params['option']): Promise<unknown> {
+    if (name === 'callVykRuntime') {
+      const { showModal, showLoading, hideLoading } = host.vyk;
+      const open = own({ showModal, showLoading, hideLoading }, option.apiName as string);
+      if (open) return open(option.option as { title?: string });
+    }
+    return wx.call(name, option);
+  }
+
   const handlers: Record<string, Handler> = {
     'bridge:navigate': ({ path, query, options, globalLocals }) => goToVykHref(path, query, options, globalLocals),
     async 'bridge:login'({ siteuserToken }, reply, uuid) {
@@ -142,7 +155,7 @@ export function createPageBridge(host: PageBridgeHost) {
       if (name === 'startListernHost') return listenToHost();
       if (name === 'showFailure') return host.showFailure();
       try {
-        reply(await wx.call(name, option));
+        reply(await call(name, option));
       } catch (error) {
         reply({ status: 'error', message: `错误: ${describe(error)}`, error: describe(error) });
       }

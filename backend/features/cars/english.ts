@@ -191,9 +191,9 @@ export const english = {
   浏览次数: 'Views',
   '2013款': '2013',
   '2016款': '2016',
-  '6挡手动': '6-speed manual',
-  '5挡手动': '5-speed manual',
-  '7挡双离合': '7-speed DCT',
-  '8挡自动': '8-speed auto',
+  '6挡手动': 'Manual 6',
+  '5挡手动': 'Manual 5',
+  '7挡双离合': 'DCT 7',
+  '8挡自动': 'Auto 8',
   CVT无级变速: 'CVT',
 };

@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-interface AgreementData {
+export interface AgreementData {
   name?: string;
   /** HTML, or the editor's document. */
   description?: string | null;

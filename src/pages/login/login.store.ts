@@ -264,7 +264,7 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
     closeAccountModal: ({ commit }) =>
       commit('setState', { 'state.showAccountModal': false, 'state.showNick': asksForProfile }),
 
-    /** Also without a name: the dialog covers the way out of the login. The next show asks again. */
+    /** Also without a name, as the dialog covers the button that ends the login. The next show asks again. */
     hidePop: ({ state, commit }) =>
       commit('setState', { 'state.showAccountModal': false, 'state.siteuser': state.loaded.siteuser }),
 

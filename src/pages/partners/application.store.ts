@@ -24,7 +24,7 @@ import {
 } from '../common/records';
 import { birthOf } from './birthOf';
 
-interface Application {
+export interface Application {
   name: string;
   mobile: string;
   age: number | '' | null;

@@ -1,6 +1,7 @@
 import { globalEvents } from '../../net/globals';
 import { translateFix } from '../../net/location';
 import { deviceLocation, type LocationPermission } from '../../platform/location';
+import { amapGetCurrentPositionSignIn } from '../amapLocation';
 import { showCustomShowModal } from '../customModal';
 import { location } from './location';
 
@@ -66,6 +67,14 @@ test('a refusal of the system’s question is remembered, although the system wo
   useDevice('undetermined', { allows: false });
   expect(await location.getLocation()).toMatchObject({ message_type: 'requestMultipleFail' });
   expect(await location.getLocation()).toMatchObject({ message_type: 'rejectGetLocation' });
+  expect(questions).toHaveLength(1);
+});
+
+test('a map’s own question is remembered like the others', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  useDevice('undetermined', { allows: false, position: () => Promise.reject(new Error('Not authorized')) });
+  await expect(amapGetCurrentPositionSignIn()).rejects.toMatchObject({ status: 'error' });
+  expect(await amapGetCurrentPositionSignIn()).toMatchObject({ message_type: 'rejectAmapGetLocation' });
   expect(questions).toHaveLength(1);
 });
 

@@ -2,6 +2,7 @@ import { own } from '../../config/own';
 import { Api, isNetworkFailure, type Reply } from '../../net/api';
 import { translateNow } from '../../net/translations';
 import { systemAlert } from '../../platform/alert';
+import type { PaymentApp } from '../../pages/common/orders/payment/paymentApps';
 import { alipayModule, wechatPayment } from '../../platform/payments';
 import { phrase } from '../../runtime/phrase';
 
@@ -88,6 +89,12 @@ interface ChargeView {
   showPrice: (text: string) => void;
 }
 
+/** How each payment app is opened, once the backend has sent what it needs. */
+const payers: Record<PaymentApp, (data: Partial<ChargeData>) => (() => Promise<boolean>) | undefined> = {
+  ALIPAY: ({ app_pay_url: order }) => (order ? () => payWithAlipay(order) : undefined),
+  WXPAY: ({ app_pay_params: params }) => params && (() => payWithWechat(params)),
+};
+
 /**
  * Pays a charge with the app that the backend chose for it. Every end is told to the user here; answers the page to
  * go on to once it is paid ("" for none), and nothing when it isn't.
@@ -101,7 +108,8 @@ export async function payCharge(
     data: { status: 'error', message: String(error) } as Reply,
   }));
   if (!isInFront()) return undefined;
-  const { charge, app_pay_url, app_pay_params } = (data?.object ?? {}) as Partial<ChargeData>;
+  const object: Partial<ChargeData> = data?.object ?? {};
+  const { charge } = object;
   if (data?.status !== 'success' || !charge) {
     const details = data?.message_data ? `\n${JSON.stringify(data.message_data)}` : '';
     const reason = isNetworkFailure(data) ? '请检查网络连接' : (data?.message ?? '');
@@ -112,11 +120,11 @@ export async function payCharge(
     systemAlert('订单已支付无需重复支付');
     return undefined;
   }
-  if (!app_pay_url && !app_pay_params) {
+  const pay = Object.values(payers).flatMap((payerFor) => payerFor(object) ?? [])[0];
+  if (!pay) {
     systemAlert('获取支付链接失败');
     return undefined;
   }
   showPrice(`¥ ${(charge.amount / 100).toFixed(2)}`);
-  const isPaid = app_pay_url ? await payWithAlipay(app_pay_url) : await payWithWechat(app_pay_params!);
-  return isPaid ? (charge.vykapp_return_url ?? '') : undefined;
+  return (await pay()) ? (charge.vykapp_return_url ?? '') : undefined;
 }

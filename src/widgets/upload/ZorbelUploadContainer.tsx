@@ -48,8 +48,7 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
   const { t } = useCtrans();
   const uploads = useTileUploads(props);
   const { shares, unsent } = useObserved(uploads.progress);
-  const { left, right, bottom } = useInsets();
-  const sheetStyle = { paddingLeft: left, paddingRight: right, paddingBottom: bottom };
+  const sheetStyle = { paddingBottom: useInsets().bottom };
 
   async function pick() {
     const show: typeof showActionSheetWithOptions = ({ options, ...rest }, callback) =>

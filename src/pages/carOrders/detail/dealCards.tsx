@@ -88,14 +88,12 @@ export function DeliveryRows({ order, adviserCaption }: { order: CarOrder | null
   );
 }
 
-/** A method is noted before anybody has paid by it. */
 export function PaymentFacts({ deal, isPaid }: { deal: Deal; isPaid: boolean }) {
   const { pm } = usePage();
-  const paid = isPaid ? deal : null;
   return (
     <Card title="支付信息">
-      <ValueRow caption="支付方式" value={paid?.data?._payment_code_display} />
-      <ValueRow caption="支付时间" value={dateformat(paid?.last_modified, 'datetimeseconds')} />
+      <ValueRow caption="支付方式" value={deal?.data?._payment_code_display} />
+      <ValueRow caption="支付时间" value={isPaid ? dateformat(deal?.last_modified, 'datetimeseconds') : ''} />
       <ValueRow caption="交易流水号">
         {/* Small, so that all its 36 characters can be read out to the customer service. */}
         <Line text={deal?.uuid} lines={2} style={[font.tiny(pm, colors.textStrong), { flexShrink: 1 }]} />

@@ -9,7 +9,7 @@ export interface CartLine extends DataRecord<CartLineData> {
   _maxPromotionResult?: { price?: number; afterPromotionPrice?: number; displayAfterPromotionPrice?: number } | null;
 }
 
-interface CartLineData {
+export interface CartLineData {
   selected?: boolean;
   product_uuid?: string;
   product_uuid__toone?: Related<ProductData & { shipment_uuid__toone?: Related<{ name?: string }> }>;
