@@ -20,6 +20,8 @@ export const lineOf = ({ page, situation, kind, detail, screenshot }: Finding) =
 interface CrawlOptions {
   /** Breaks something before each page is opened. */
   sabotage?: (page: Page) => Promise<unknown>;
+  /** Told of each finding at once. */
+  tell?: (finding: Finding) => void;
 }
 
 interface Job {
@@ -54,7 +56,7 @@ async function startRun(
   return { page, left, login, situation, allReported, isIntact, visits: 0 };
 }
 
-async function crawlOn(stage: Stage, jobs: Iterable<Job>, { sabotage }: CrawlOptions, findings: Finding[]) {
+async function crawlOn(stage: Stage, jobs: Iterable<Job>, { sabotage, tell }: CrawlOptions, findings: Finding[]) {
   let run: Awaited<ReturnType<typeof startRun>> | undefined;
   let current: Job;
   let found: Finding[] = [];
@@ -67,6 +69,7 @@ async function crawlOn(stage: Stage, jobs: Iterable<Job>, { sabotage }: CrawlOpt
     const finding = { page, situation, kind, detail, screenshot };
     found.push(finding);
     findings.push(finding);
+    tell?.(finding);
     await run?.page.screenshot({ path: screenshot, timeout: 10_000 }).catch(() => {});
   }
 

@@ -31,7 +31,7 @@ export interface Visit extends Arrival {
   mostTaps: number;
 }
 
-interface Control extends Point {
+export interface Control extends Point {
   name: string;
 }
 

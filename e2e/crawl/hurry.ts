@@ -1,20 +1,18 @@
 import type { Page } from 'playwright-core';
 import { newFinger } from '../finger.ts';
-import type { PageFinding, Visit } from './crawler.ts';
+import type { Control, PageFinding, Visit } from './crawler.ts';
 
-/** What is told to a visitor in a hurry: the page, and how often the backend's data has changed so far. */
+/** Where somebody is in a hurry. */
 interface Scene {
   page: Page;
   visit: Visit;
+  /** How much was written to the backend's data so far. */
   countWrites: () => number;
   report: (finding: PageFinding) => Promise<void>;
 }
 
 /** Does something with each control of a page, which is in front again before the next one. */
-async function withEachControl(
-  { page, visit }: Scene,
-  touch: (control: NonNullable<ReturnType<Window['crawler']['nextControl']>>) => Promise<void>,
-): Promise<void> {
+async function withEachControl({ page, visit }: Scene, touch: (control: Control) => Promise<void>): Promise<void> {
   await page.evaluate((own) => window.crawler.arrive(own), visit);
   for (;;) {
     const control = await page.evaluate((own) => window.crawler.nextControl(own), visit);

@@ -47,8 +47,7 @@ try {
     const sheets = await photograph(browser, chosen ?? [situationOf('data')], visits, options);
     for (const { file, names: shown } of sheets) console.log(`${file}  ${shown.join(' ')}`);
   } else {
-    const findings = await crawl(browser, chosen ?? known, visits);
-    for (const finding of findings) console.log(lineOf(finding));
+    const findings = await crawl(browser, chosen ?? known, visits, { tell: (finding) => console.log(lineOf(finding)) });
     console.log(`${visits.length} visits in ${(chosen ?? known).length} situations: ${findings.length} findings`);
     process.exitCode = findings.length > 0 ? 1 : 0;
   }
