@@ -53,6 +53,9 @@ export const english = {
 
   '您的开票申请未通过，请在发票中心查看，如有疑问请联系客服。':
     'Your invoice was declined. See Invoices, or ask our support.',
+  发票可以合并开具: 'Merge your invoices',
+  '您有多笔订单尚未开票，可前往发票中心合并申请。':
+    'Several orders await an invoice. You can ask for one for all of them.',
   已申请: 'Requested',
   拒绝开票: 'Declined',
   发票记录详细: 'Invoice details',

@@ -6,7 +6,8 @@ import { shipOrder } from '../orders/company.ts';
 import { linesOf } from '../orders/order.ts';
 import { confirmReceipt } from '../orders/progress.ts';
 import { goodsLine, payOnline, placeOrder } from '../orders/sampleOrders.ts';
-import { issueInvoice } from './steps.ts';
+import { messageTable } from '../messages/tables.ts';
+import { INVOICES, issueInvoice } from './steps.ts';
 import { invoiceTable } from './tables.ts';
 
 const { records, guest, member, newcomer, staff } = openTestBackend();
@@ -43,6 +44,15 @@ test('a record comes with the payment of an order that named a title', () => {
   payOnline(records, order);
   const [{ is_active, data }, ...others] = listed();
   assert.deepEqual([is_active, data.order_uuid, data._state_display, others], [true, order.uuid, '待申请', []]);
+});
+
+test('whoever can merge invoices hears of it once', () => {
+  const links = () => records.count(messageTable, { siteuser_id: staff.siteuserId, vykhref: INVOICES });
+  const told = [1, 2, 3].map(() => {
+    payOnline(records, placeOrder(records, staff, [goodsLine(records, '机油')], { receipt_data: { data: title } }));
+    return links();
+  });
+  assert.deepEqual(told, [0, 1, 1]);
 });
 
 test('an application takes the title alone, once, and keeps it when the saved one goes', () => {

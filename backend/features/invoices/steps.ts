@@ -1,9 +1,17 @@
 import { Refused, type Records } from '../../records/index.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
+import { messageTable } from '../messages/tables.ts';
 import type { Refund } from '../afterSales/refund.ts';
 import type { Order } from '../orders/order.ts';
 import { invoiceTable, type Invoice } from './tables.ts';
 import type { TitleCopy, TitleFields } from './titles.ts';
+
+export const INVOICES = 'app_usedcar-qorpiao_itemlist';
+
+/** No page leads to the invoices of all orders: this message does. */
+function tell(records: Records, siteuser_id: number, name: string, description: string): void {
+  sendMessage(records, siteuser_id, { message_type: 'order', name, description, vykhref: INVOICES });
+}
 
 /** A paid order that named a title may be invoiced. */
 export function openInvoice(records: Records, { uuid, data }: Order): void {
@@ -15,6 +23,10 @@ export function openInvoice(records: Records, { uuid, data }: Order): void {
     price: data.price,
     receipt_data: data.receipt_data as TitleCopy | null,
   });
+  const { siteuser_id } = data;
+  const isTold = records.find(messageTable, { siteuser_id, vykhref: INVOICES });
+  if (!isTold && records.count(invoiceTable, { siteuser_id, state: 'toopen' }) > 1)
+    tell(records, siteuser_id, '发票可以合并开具', '您有多笔订单尚未开票，可前往发票中心合并申请。');
 }
 
 const appliedFor = (title: TitleFields) =>
@@ -37,32 +49,27 @@ export function mergeInvoices(records: Records, parts: Invoice[], title: TitleFi
   return merged;
 }
 
-function decide(records: Records, uuid: string, outcome: Partial<Invoice['data']>): void {
+/** Answers whose it is. */
+function decide(records: Records, uuid: string, outcome: Partial<Invoice['data']>): number {
   const invoice = records.get(invoiceTable, uuid);
   if (invoice?.data.state !== 'apply' || invoice.data.merged_uuid) throw new Refused('该发票不在开票中');
   for (const one of [invoice, ...records.all(invoiceTable, { merged_uuid: uuid })]) {
     records.update(invoiceTable, one, outcome);
   }
+  return invoice.data.siteuser_id;
 }
 
 /** The company's step. The files are stored already. */
 export function issueInvoice(records: Records, uuid: string, files: { name: string; key: string }[]): void {
   const receipt_files = files.map(({ name, key }, index) => ({ id: index + 1, name, data: { key } }));
-  decide(records, uuid, { state: 'success', receipt_files });
-  tell(records, uuid, '您的发票已开具', '您的发票已开具。前往发票中心可下载发票，或为其他订单合并开票。');
+  const siteuser_id = decide(records, uuid, { state: 'success', receipt_files });
+  tell(records, siteuser_id, '您的发票已开具', '您的发票已开具。前往发票中心可下载发票，或为其他订单合并开票。');
 }
 
 /** The company's step. */
 export function refuseInvoice(records: Records, uuid: string): void {
-  decide(records, uuid, { state: 'refuse' });
-  tell(records, uuid, '开票申请未通过', '您的开票申请未通过，请在发票中心查看，如有疑问请联系客服。');
-}
-
-/** No page leads to the invoices of all orders: this message does. */
-function tell(records: Records, uuid: string, name: string, description: string): void {
-  const { siteuser_id } = records.get(invoiceTable, uuid)!.data;
-  const vykhref = 'app_usedcar-qorpiao_itemlist';
-  sendMessage(records, siteuser_id, { message_type: 'order', name, description, vykhref });
+  const siteuser_id = decide(records, uuid, { state: 'refuse' });
+  tell(records, siteuser_id, '开票申请未通过', '您的开票申请未通过，请在发票中心查看，如有疑问请联系客服。');
 }
 
 /** What went back to the buyer is not invoiced. An invoice that is issued already is a document, and stays. */
