@@ -14,12 +14,7 @@ const forwarding = ['forwarded', 'via', 'x-forwarded-for', 'x-forwarded-host', '
 export const showsSms = ({ settings }: Pick<Backend, 'settings'>) => isLoopback(settings.host);
 
 /** The phones of everybody who tries this backend out. */
-export function serveSmsInbox(
-  backend: Backend,
-  request: IncomingMessage,
-  response: ServerResponse,
-  url: URL,
-): boolean {
+export function serveSmsInbox(backend: Backend, request: IncomingMessage, response: ServerResponse, url: URL): boolean {
   const isOwnMachine = showsSms(backend) && isLoopback(request.socket.remoteAddress);
   if (url.pathname !== '/sms' || !isOwnMachine || forwarding.some((name) => name in request.headers)) return false;
   const messages = backend.smsCodes.inbox.map(

@@ -53,6 +53,8 @@ test('no refused upgrade ends the backend', async () => {
     client.write(`GET ${path} HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n`);
     client.resetAndDestroy();
   }
-  const refused = connect(port, 'localhost').end('GET // HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: a\r\n\r\n');
+  const refused = connect(port, 'localhost').end(
+    'GET // HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: a\r\n\r\n',
+  );
   assert.match(String((await once(refused, 'data'))[0]), /404/);
 });

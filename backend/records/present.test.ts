@@ -124,7 +124,10 @@ test('a person’s id, and when they last did something, are told to nobody else
   assert.deepEqual([face.nickname, writer, face.id, face.last_modified], ['138****1234', ...Array(3).fill(undefined)]);
   assert.equal(seen(staff).writer, ann.id);
   const ask = (by: object) => bob.run('review_admin.list', by).message_type;
-  assert.deepEqual([ask({ filters: { writer: ann.id } }), ask({ order_by: ['writer'] })], Array(2).fill('no_permission'));
+  assert.deepEqual(
+    [ask({ filters: { writer: ann.id } }), ask({ order_by: ['writer'] })],
+    Array(2).fill('no_permission'),
+  );
 });
 
 test('owners see their records whole, wherever they stand, but for the secrets', () => {

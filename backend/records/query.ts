@@ -120,12 +120,12 @@ export function readFilters(table: Table, filters: Record<string, unknown>, guar
   const set = Object.entries(filters).filter(([, value]) => !noCondition(value));
   if (set.length > most.filters) throw new Refused('筛选条件过多');
   const conditions = set.map(([key, value]) => {
-      const cut = findColumn(table, key) ? key.length : key.lastIndexOf('__');
-      const column = cut > 0 ? findColumn(table, key.slice(0, cut)) : undefined;
-      if (!column) throw new InputError(`${table.name} 没有可筛选的字段 ${key}`);
-      if (column.name) guard(column.name);
-      return compile(key, column, key.slice(cut + 2), value);
-    });
+    const cut = findColumn(table, key) ? key.length : key.lastIndexOf('__');
+    const column = cut > 0 ? findColumn(table, key.slice(0, cut)) : undefined;
+    if (!column) throw new InputError(`${table.name} 没有可筛选的字段 ${key}`);
+    if (column.name) guard(column.name);
+    return compile(key, column, key.slice(cut + 2), value);
+  });
   return all(conditions);
 }
 

@@ -39,6 +39,9 @@ export class EventEmitter<Events extends { [Name in keyof Events]: unknown[] }> 
   }
 
   private add<Name extends keyof Events>(name: Name, listener: unknown, call: Listener<Events[Name]>) {
-    this.listeners.set(name, [...(this.listeners.get(name) ?? []), { listener, call: call as unknown as Listener<never[]> }]);
+    this.listeners.set(name, [
+      ...(this.listeners.get(name) ?? []),
+      { listener, call: call as unknown as Listener<never[]> },
+    ]);
   }
 }

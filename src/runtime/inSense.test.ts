@@ -7,5 +7,7 @@ const translations = [
 ] as const;
 
 it.each(translations)('a word takes the text of its sense if %s has one', (_, t, texts) => {
-  expect([inSense('question', '取消', t), inSense('command', '取消', t), inSense('question', '确认', t)]).toEqual(texts);
+  expect([inSense('question', '取消', t), inSense('command', '取消', t), inSense('question', '确认', t)]).toEqual(
+    texts,
+  );
 });
