@@ -367,9 +367,11 @@ export function installCrawler(): void {
     },
     see() {
       const layer = topLayer();
+      // A toast above it comes and goes by itself.
+      const toast = layer?.querySelector<HTMLElement>('[aria-live]')?.innerText ?? '';
       return {
         place: placeOf(location.href),
-        layer: layer?.innerText.replace(/\s+/g, ' ').slice(0, 80),
+        layer: layer?.innerText.replace(toast, '').replace(/\s+/g, ' ').trim().slice(0, 80),
         isQuestion: Boolean(layer?.querySelector('[role=button]')),
       };
     },
