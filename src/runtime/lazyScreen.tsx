@@ -53,12 +53,19 @@ export function lazyScreen<Props extends object>(
 
 interface WaitingScreenProps {
   hasFailed: boolean;
+  /** What is said of the failure. */
+  failure?: string;
   hiddenHeader?: boolean;
   onRetry: () => void;
 }
 
 /** Stands in the place of a screen that is on its way, or could not be had. */
-export function WaitingScreen({ hasFailed, hiddenHeader, onRetry }: WaitingScreenProps) {
+export function WaitingScreen({
+  hasFailed,
+  failure = '页面加载失败，点击重试',
+  hiddenHeader,
+  onRetry,
+}: WaitingScreenProps) {
   const { t } = useCtrans();
   return (
     <View style={styles.root}>
@@ -66,7 +73,7 @@ export function WaitingScreen({ hasFailed, hiddenHeader, onRetry }: WaitingScree
       <View style={styles.body}>
         {hasFailed ? (
           <Touchable accessibilityRole="button" style={styles.retry} onPress={onRetry}>
-            <Text style={styles.text}>{t('页面加载失败，点击重试')}</Text>
+            <Text style={styles.text}>{t(failure)}</Text>
           </Touchable>
         ) : (
           <ActivityIndicator color={colors.disabled} />

@@ -23,3 +23,9 @@ export function granted<Answer>(reply: Answer | Refusal): Answer {
   if (isRefusal(reply)) throw new Error(`The backend refused: ${reply?.message}`);
   return reply;
 }
+
+/** The rows of a method that answers them bare. What is no list has none. */
+export function grantedRows<Row>(reply: Row[] | Refusal): Row[] {
+  const rows = granted(reply);
+  return Array.isArray(rows) ? rows : [];
+}

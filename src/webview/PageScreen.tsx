@@ -143,7 +143,7 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
       >
         <ComNavBar hiddenHeader hiddenStatusBar theme={theme} statusBarBackgroundColor={headerStyle.backgroundColor} />
         {hasFailed ? (
-          <WaitingScreen hasFailed onRetry={() => setHasFailed(false)} />
+          <WaitingScreen hasFailed failure="加载失败，点击重试" onRetry={() => setHasFailed(false)} />
         ) : (
           <PageFrame ref={frame} html={shown.html} baseUrl={getBaseUrl()} bridgeKey={bridgeKey} onMessage={onMessage} />
         )}

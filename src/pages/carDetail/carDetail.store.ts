@@ -6,7 +6,7 @@ import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/s
 import type { CarLink } from '../common/cars/carLink';
 import { type CarTechnicalData, loadCarDetail } from '../common/cars/carRecords';
 import { handOverCar, takeHandedCar } from '../common/cars/handedCar';
-import { granted, isGranted, write } from '../common/behaviours';
+import { grantedRows, isGranted, write } from '../common/behaviours';
 import { leadSourceOf, passLoginGate, writeLead } from '../common/cars/leads';
 import { findRecord } from '../common/records/findRecord';
 import { listRecords } from '../common/records/listRecords';
@@ -114,7 +114,7 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
 
   async function loadPromotion({ commit }: Context, uuid: string) {
     const kwargs = listKwargs({ limit: 10, filters: { data__car_info_uuid: uuid, data__is_join: true } });
-    const promotions = granted(await vyk.app.run<Promotion[]>('promo_car_admin.list', kwargs));
+    const promotions = grantedRows(await vyk.app.run<Promotion[]>('promo_car_admin.list', kwargs));
     // One without a price would offer the car for nothing.
     const promotion = promotions.find(({ price }) => Number(price) > 0) ?? null;
     commit('setState', { 'state.carPromo': promotion, 'state.isPromo': promotion !== null });

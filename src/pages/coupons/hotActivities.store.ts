@@ -2,7 +2,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
-import { granted, pagedList, type PagedState, pagedState, pullRefresh, whileLoading } from '../common/behaviours';
+import { grantedRows, pagedList, type PagedState, pagedState, pullRefresh, whileLoading } from '../common/behaviours';
 import type { PageReply } from '../common/records';
 import type { Activity } from './activity';
 
@@ -40,7 +40,7 @@ export function hotActivitiesStore(vyk: DarurVykProxy) {
     handlePullRefresh: pullRefresh(list.loadItems),
 
     async loadCategorys({ commit }) {
-      const categories = granted(await vyk.app.run<Category[]>('qorcoupon_coupon.get_qor_item_type', {}));
+      const categories = grantedRows(await vyk.app.run<Category[]>('qorcoupon_coupon.get_qor_item_type', {}));
       commit('setState', { 'state.typeTree': [ALL, ...categories.map(({ id, name }) => ({ id, name }))] });
     },
 

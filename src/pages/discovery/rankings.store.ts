@@ -2,7 +2,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { MethodName } from '../../runtime/methodNames';
 import type { PageName } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import { granted } from '../../runtime/refusal';
+import { grantedRows } from '../../runtime/refusal';
 import { defineStore, type BoundEvent } from '../../runtime/store';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
 import type { Car, CarData } from '../common/records/records';
@@ -42,7 +42,7 @@ const initialState: RankingsState = {
 
 export function rankingsStore(vyk: DarurVykProxy) {
   const loadRanking = async <Entry>(method: MethodName): Promise<Entry[]> =>
-    granted(await vyk.app.run<Entry[]>(method, {}));
+    grantedRows(await vyk.app.run<Entry[]>(method, {}));
 
   return defineStore(initialState, {
     async onLoad({ commit, dispatch }) {

@@ -1,7 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageName } from '../../runtime/pageNames';
 import type { PageProxy } from '../../runtime/proxy';
-import { granted } from '../../runtime/refusal';
+import { granted, grantedRows } from '../../runtime/refusal';
 import { defineStore, type BoundEvent } from '../../runtime/store';
 import { loadMember, type Member } from '../common/records/member';
 import { pullRefresh } from '../common/behaviours/pullRefresh';
@@ -81,7 +81,7 @@ export const searchPageStore = (vyk: PageProxy<'search_page'>) =>
     },
 
     async 热搜榜单({ commit }) {
-      commit('setState', { 'state.hotData': granted(await vyk.app.run<HotSearch[]>('hot_search_list', {})) });
+      commit('setState', { 'state.hotData': grantedRows(await vyk.app.run<HotSearch[]>('hot_search_list', {})) });
     },
 
     handlePullRefresh: pullRefresh(({ dispatch }) => dispatch('refresh')),

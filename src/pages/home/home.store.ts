@@ -1,7 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { UnlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import { granted } from '../../runtime/refusal';
+import { grantedRows } from '../../runtime/refusal';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import { waitAtMost } from '../../runtime/waitAtMost';
 import { cityActions, type CityState } from '../common/places/city';
@@ -117,7 +117,7 @@ export function homeStore(vyk: DarurVykProxy) {
       try {
         const filters = { data__is_join: true, data__city_regions_uuid: (await dispatch('查询省市区')) || null };
         const kwargs = listKwargs({ limit: 10, filters });
-        const promoted = granted(await vyk.app.run<PromotedCar[]>('promo_car_admin.list', kwargs));
+        const promoted = grantedRows(await vyk.app.run<PromotedCar[]>('promo_car_admin.list', kwargs));
         if (isNewest()) commit('setState', { 'state.promo': promoted });
       } catch (error) {
         if (isNewest()) commit('setState', { 'state.promo': state.promo ?? [] });

@@ -1,7 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
-import { granted, pagedList, type PagedState, pagedState, type Tab } from '../common/behaviours';
+import { grantedRows, pagedList, type PagedState, pagedState, type Tab } from '../common/behaviours';
 import type { DataRecord, Related } from '../common/records';
 
 /** A product or a store that the member keeps. */
@@ -30,7 +30,7 @@ export const starsStore = (vyk: DarurVykProxy) =>
     }),
 
     async loadTabs({ state, commit }) {
-      const tabs = granted(await vyk.app.run<Tab[]>('qorstar_star_web.list_tabs', { filters: {} }));
+      const tabs = grantedRows(await vyk.app.run<Tab[]>('qorstar_star_web.list_tabs', { filters: {} }));
       commit('setState', { 'state.tabs': tabs, 'state.activeTab': state.activeTab || (tabs[0]?.id ?? '') });
     },
 
