@@ -36,7 +36,7 @@ test('a contract without blanks to fill in is shown, and without a network anoth
   const methods = '**/run_ccode*';
   await page.route(methods, (route) => route.abort());
   await page.goto(app.url + detail);
-  const retry = button(page, '页面加载失败，点击重试');
+  const retry = button(page, '加载失败，点击重试');
   await retry.waitFor();
   await page.unroute(methods);
   await retry.click();
