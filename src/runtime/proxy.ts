@@ -10,7 +10,7 @@ import { DarurBridgeProxy } from './bridge';
 import { runCcode, type RunOptions } from './ccode';
 import { toModalResult } from './customModal';
 import { filters } from './filters';
-import { openLoading } from './functions/dialogs';
+import { openLoading, type LoadingOptions } from './functions/dialogs';
 import type { AppMethod, MethodName } from './methodNames';
 import {
   goToHrefFactory,
@@ -138,8 +138,15 @@ export class VykProxyBase extends RuntimeFunctions {
     this._closers.push(withdraw);
     return answer;
   };
+  /** Answers how to end this loading, and no other that has come since. */
+  openLoading = (options?: LoadingOptions): (() => void) => {
+    if (!this._mayOpen()) return () => {};
+    const end = openLoading(options);
+    this._closers.push(end);
+    return end;
+  };
   showLoading: RuntimeApi['showLoading'] = async (options) => {
-    if (this._mayOpen()) this._closers.push(openLoading(options));
+    this.openLoading(options);
     return { errMsg: 'showLoading:ok' };
   };
   /** The loading of a page that was left has gone with it; what shows now is another page's. */

@@ -23,8 +23,8 @@ function openLogin(replies: Record<string, unknown> = {}, state: Partial<LoginSt
     },
     alert: (_title: string, message: string) => said.push(message),
     showToast: ({ title }: { title: string }) => said.push(title),
-    showLoading: async () => {},
-    hideLoading: jest.fn(),
+    endLoading: jest.fn(),
+    openLoading: (): (() => void) => vyk.endLoading,
     loginByToken: jest.fn(async () => ({ status: 'success' })),
     logout: async () => ({ status: 'success' }),
     navigateBack: jest.fn(),
@@ -60,7 +60,7 @@ test.each<[action: LoginAction, missing: Partial<LoginState>, message: string]>(
   const { run, said, sent, vyk } = openLogin({}, { ...filled, ...missing });
   await run(action);
   expect([said.join(), sent]).toEqual([message, []]);
-  expect(vyk.hideLoading).toHaveBeenCalled();
+  expect(vyk.endLoading).toHaveBeenCalled();
 });
 
 test.each([

@@ -1,9 +1,9 @@
-import { dialogs } from '../../../runtime/functions/dialogs';
+import { dialogs, openLoading } from '../../../runtime/functions/dialogs';
 import type { VykProxyBase } from '../../../runtime/proxy';
 import { toastStore } from '../../../runtime/toasts';
 import { whileLoading } from './whileLoading';
 
-const vyk = dialogs as VykProxyBase;
+const vyk = { ...dialogs, openLoading } as VykProxyBase;
 const shown = () => toastStore.get()?.title;
 
 afterEach(() => dialogs.hideToast());

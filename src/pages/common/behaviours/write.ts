@@ -44,7 +44,6 @@ export async function write<Result extends { message?: string } = Success>(
     return reply;
   }
 
-  // The loading ends first, as its end takes any toast with it.
   const reply = await attempt(vyk, send, loading).catch((error) => {
     // Not waited for: on a dead network it would keep the button from a second try.
     if (reload) void runLater(0, reload);

@@ -45,7 +45,7 @@ export function openProxy(given: Surroundings = {}) {
     calls: [] as { method: string; kwargs: any }[],
     /** Toasts, alerts and numbers dialled. */
     said: [] as string[],
-    /** The toast that shows now; the end of a loading takes it along, as on the phone. */
+    /** The toast that shows now; `hideLoading` takes it along, as on the phone. */
     toast: null as string | null,
     modals: [] as ModalQuestion[],
     loadings: [] as { title?: string; mask?: boolean }[],
@@ -68,6 +68,13 @@ export function openProxy(given: Surroundings = {}) {
     if (around.isInFront) opened.push(redirectTo ? `${target} replace` : target);
   }
 
+  function openLoading(look = {}) {
+    if (!around.isInFront) return () => {};
+    around.loadings.push(look);
+    around.isLoading = true;
+    return () => void (around.isLoading = false);
+  }
+
   const vyk = {
     ...conversions,
     query,
@@ -87,11 +94,8 @@ export function openProxy(given: Surroundings = {}) {
     alert: (title: string, message: string) => void (around.isInFront && said.push(`${title}: ${message}`)),
     showToast: ({ title }: { title: string }) => said.push((around.toast = title)),
     hideToast: () => (around.toast = null),
-    async showLoading(look = {}) {
-      if (!around.isInFront) return;
-      around.loadings.push(look);
-      around.isLoading = true;
-    },
+    openLoading,
+    showLoading: async (look?: object) => void openLoading(look),
     hideLoading: () => Object.assign(around, { isLoading: false, toast: null }),
     async showModal(question: ModalQuestion) {
       if (!around.isInFront) return { confirm: false, cancel: true };
