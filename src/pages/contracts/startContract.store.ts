@@ -3,6 +3,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import {
+  fillIn,
   granted,
   isGranted,
   isMobileNumber,
@@ -11,10 +12,9 @@ import {
   onceAtATime,
   pageLoad,
   passesChecks,
-  renew,
   write,
 } from '../common/behaviours';
-import { loadMember, type Member, type RecordReply } from '../common/records';
+import { contactOf, loadMember, type Member, type RecordReply } from '../common/records';
 
 interface TemplateData {
   name?: string;
@@ -59,9 +59,6 @@ const initialState: StartState = {
   loaded: { formData: blank },
 };
 
-const fillIn = (context: StoreContext<StartState>, fields: Partial<Form>) =>
-  renew(context, { formData: { ...context.state.loaded.formData, ...fields } });
-
 export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
   const templateUuid = () => vyk.query.uuid || settings.sampleContractTemplate;
 
@@ -78,9 +75,9 @@ export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
 
     async loadmember(context) {
       const member = await loadMember(vyk);
-      const account = member?.data?.siteuser_id__toone;
+      const { name: initname, mobile: initmobile } = contactOf(member);
       context.commit('setState', { 'state.member': member });
-      fillIn(context, { initname: account?.nickname ?? '', initmobile: account?.mobile ?? '' });
+      fillIn(context, { initname, initmobile });
     },
 
     async loadCompany({ commit }) {

@@ -1,8 +1,8 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
-import { onceAtATime, pageLoad, renew, runLater, write } from '../common/behaviours';
-import { requireMember, resourceUriOf, type Member } from '../common/records';
+import { fillIn, onceAtATime, pageLoad, runLater, write } from '../common/behaviours';
+import { contactOf, requireMember, resourceUriOf, type Member } from '../common/records';
 import { advertisementState, queryAdvertisement, type AdvertisementState, type OfferType } from './advertisement';
 
 interface Form {
@@ -47,10 +47,8 @@ export const signUpStore = (source: OfferType) => (vyk: DarurVykProxy) => {
     async 获取登录用户信息(context) {
       const member = await requireMember(vyk);
       if (!member) return false;
-      const account = member.data?.siteuser_id__toone;
       context.commit('setState', { 'state.member': member });
-      const contact = { name: account?.nickname ?? '', mobile: account?.mobile ?? '' };
-      renew(context, { formData: { ...blank, member_uuid: member.uuid, ...contact } });
+      fillIn(context, { member_uuid: member.uuid, ...contactOf(member) });
       return true;
     },
 

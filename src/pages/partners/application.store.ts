@@ -3,6 +3,7 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
 import type { ImageEntry } from '../../widgets/upload/ImageListInput';
 import {
+  fillIn,
   isFilled,
   loadState,
   onceUploaded,
@@ -15,6 +16,7 @@ import {
   type LoadState,
 } from '../common/behaviours';
 import {
+  contactOf,
   listKwargs,
   listRecords,
   requireMember,
@@ -113,10 +115,8 @@ export function applicationStore(vyk: DarurVykProxy) {
     async 获取登录用户信息(context) {
       const member = await requireMember(vyk);
       if (!member) return;
-      const account = member.data.siteuser_id__toone;
       context.commit('setState', { 'state.member': member });
-      const contact = { name: account?.nickname ?? '', mobile: account?.mobile ?? '' };
-      renew(context, { formData: { ...blank, partner_uuid: member.uuid, ...contact } });
+      fillIn(context, { partner_uuid: member.uuid, ...contactOf(member) });
       const [stored] = await listRecords<Application>(
         vyk,
         'partner_list_admin.list',

@@ -1,6 +1,7 @@
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { isFilled, onceUploaded, pageLoad, passesChecks, renew, together } from '../common/behaviours';
+import { fillIn, isFilled, onceUploaded, pageLoad, passesChecks, together } from '../common/behaviours';
+import { contactOf } from '../common/records';
 import { ownCarActions, type OwnCarState } from './ownCar';
 import {
   blankRequest,
@@ -13,8 +14,11 @@ import {
 
 interface NewRequestState extends SaleFormState, OwnCarState {}
 
-const blank = blankRequest({ account_bank: '', account_name: '', account_number: '' });
-const initialState: NewRequestState = { ...saleFormState(blank), member: null, myCar: null };
+const initialState: NewRequestState = {
+  ...saleFormState(blankRequest({ account_bank: '', account_name: '', account_number: '' })),
+  member: null,
+  myCar: null,
+};
 
 export function newRequestStore(vyk: PageProxy<'page3'>) {
   const ownCar = ownCarActions(vyk);
@@ -30,9 +34,7 @@ export function newRequestStore(vyk: PageProxy<'page3'>) {
 
     async 获取登录用户信息(context) {
       const isMember = await ownCar.获取登录用户信息(context);
-      const account = context.state.member?.data?.siteuser_id__toone;
-      if (isMember)
-        renew(context, { formData: { ...blank, name: account?.nickname ?? '', mobile: account?.mobile ?? '' } });
+      if (isMember) fillIn(context, contactOf(context.state.member));
       return isMember;
     },
 

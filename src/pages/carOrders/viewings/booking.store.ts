@@ -13,7 +13,7 @@ import {
   type Check,
   type LoadState,
 } from '../../common/behaviours';
-import { findRecord, loadMember, type DataRecord } from '../../common/records';
+import { contactOf, findRecord, loadMember, type DataRecord } from '../../common/records';
 
 interface Stores {
   store_info_uuid?: string | null;
@@ -100,11 +100,11 @@ export function bookingStore(vyk: PageProxy<'buy_car'>) {
   async function 获取登录用户信息({ commit }: Context) {
     const member = await loadMember(vyk);
     if (!member) return;
-    const account = member.data?.siteuser_id__toone;
+    const { name, mobile } = contactOf(member);
     commit('setState', {
       'state.formData.member_uuid': member.uuid,
-      'state.formData.name': account?.nickname ?? '',
-      'state.formData.mobile': account?.mobile ?? '',
+      'state.formData.name': name,
+      'state.formData.mobile': mobile,
     });
   }
 

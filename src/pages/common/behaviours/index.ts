@@ -14,7 +14,7 @@ export { loadState, pageLoad, type LoadState } from './pageLoad';
 export { choicesOf, loadPappConfig, readPappConfig, readPappEntry, type PappConfig } from './pappConfig';
 export { poll } from './poll';
 export { pullRefresh, pullRefreshAt } from './pullRefresh';
-export { renew } from './renew';
+export { fillIn, renew } from './renew';
 export { onceAtATime, together, wait } from './running';
 export { runLater } from './runLater';
 export { searchAsTyped } from './searchAsTyped';

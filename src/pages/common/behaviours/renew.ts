@@ -30,3 +30,9 @@ export function renew<Loaded extends object>(
   }
   commitAt('state.loaded', { ...loaded, ...anew } as never);
 }
+
+/** The same for some fields of the form `formData`, which a load of its own brings. */
+export const fillIn = <Form extends object>(
+  context: StoreContext<{ formData: Form; loaded: { formData: Form } }>,
+  fields: Partial<NoInfer<Form>>,
+): void => renew(context, { formData: { ...context.state.loaded.formData, ...fields } });

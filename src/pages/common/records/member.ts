@@ -58,3 +58,9 @@ export async function loadMember(vyk: DarurVykProxy): Promise<Member | null> {
 /** The same behind the login gate: a guest is led to the login. */
 export const requireMember = async (vyk: DarurVykProxy): Promise<Member | null> =>
   (await vyk.app.wxLogin({})) ? loadMember(vyk) : null;
+
+/** Whom a form about the member names until somebody else is typed. */
+export function contactOf(member: Member | null): { name: string; mobile: string } {
+  const account = member?.data?.siteuser_id__toone;
+  return { name: account?.nickname ?? '', mobile: account?.mobile ?? '' };
+}

@@ -4,7 +4,7 @@ import { phrase } from '../../../runtime/phrase';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../runtime/store';
 import { goToHref } from '../../common/account';
-import { newestOnly, onceAtATime, passesChecks, renew, together, write } from '../../common/behaviours';
+import { fillIn, newestOnly, onceAtATime, passesChecks, together, write } from '../../common/behaviours';
 import { recordOf } from '../../common/records';
 import {
   loadSettings,
@@ -54,10 +54,6 @@ const initialState: RequestState = {
   range: [],
   hasFailed: false,
 };
-
-/** What the user has chosen or typed stays, or the money would go to the old account. */
-const fillIn = (context: Context, fields: Partial<RequestState['formData']>) =>
-  renew(context, { formData: { ...context.state.loaded.formData, ...fields } });
 
 export function requestStore(vyk: DarurVykProxy) {
   async function loadMember({ commit }: Context) {
