@@ -1,4 +1,5 @@
 import { appConfigBase, asyncGetRootUrl } from '../config/appConfig';
+import { own } from '../config/own';
 import { settings } from '../config/settings';
 import { systemAlert } from '../platform/alert';
 import { appendFile, type LocalFile } from '../platform/formFile';
@@ -187,7 +188,7 @@ export async function uploadFile(
     if (answer !== false) return answer;
   }
   const chosen = (provider === 'default' && companyDefault) || provider || 'default';
-  const upload = (Object.hasOwn(stores, chosen) && stores[chosen]) || uploadToQiniu;
+  const upload = own(stores, chosen) ?? uploadToQiniu;
   try {
     return await upload(request, chosen);
   } catch (error) {

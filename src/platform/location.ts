@@ -25,8 +25,6 @@ export interface LocationSubscription {
   remove(): void;
 }
 
-export const LOCATION_TASK = 'rovaly:location';
-
 type Position = NonNullable<Awaited<ReturnType<typeof Location.getPosition>>>;
 
 const toFix = ({ coordinates, timestamp, ...measured }: Position): Fix => ({

@@ -5,8 +5,6 @@ export type * from './location';
 
 export const locationService: Record<string, unknown> = Location;
 
-export const LOCATION_TASK = 'rovaly:location';
-
 let lastFix: Fix | null = null;
 /** What the browser's own question ended with: not every browser tells it afterwards. */
 let lastAnswer: LocationPermission = 'undetermined';

@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { AppState, Text } from 'react-native';
 import { getCurrentPageRoute, type LifecycleReport } from '../net/analytics';
+import { deleteLoginData, setLogin } from '../net/installation';
 import { definePage, type PageProps } from './definePage';
 import { defineStore, type Action, type LifecycleEvent, type StoreFactory } from './store';
 import { ViewForItem, ZorbelcText, ZorbelcView } from './views';
@@ -170,5 +171,16 @@ describe('a page', () => {
     expect(steps).toEqual(['loads', 'third']);
     await render(<Page route={{}} navigation={fakeNavigation().navigation} />);
     expect(steps.slice(2)).toEqual(['first', 'loads', 'second', 'third']);
+  });
+
+  test.each([
+    ['login', () => setLogin({ company_id: 1, installation_id: 'device', siteuser_token: 'token' }, null)],
+    ['logout', deleteLoginData],
+  ])('that is first seen after a %s shows nothing that was loaded ahead of it', async (_, changeLogin) => {
+    const Page = createSteppingPage();
+    Page.loadAhead();
+    changeLogin();
+    await render(<Page route={{}} navigation={fakeNavigation().navigation} />);
+    expect(steps).toEqual(['loads', 'first', 'loads', 'second', 'third']);
   });
 });

@@ -10,6 +10,7 @@ import {
 import { AppState } from 'react-native';
 import type { RouteLook } from '../config/routes';
 import { getCurrentPageRoute, type LifecycleReport } from '../net/analytics';
+import { getZstoreStateVersion } from '../net/installation';
 import { onLogin } from '../net/loginEnd';
 import { translateNow, useCtrans, type Translate } from '../net/translations';
 import { createBindEvent, runUnawaited, type BindEvent } from './bindings';
@@ -162,7 +163,11 @@ export function definePage<State extends object, Actions, Styles extends AnyStyl
   const createInstance = (screen: ScreenConnection) =>
     buildComponentVars({ slide, workflowStoreOptionsFactory, screen });
   /** Kept until its screen is there, as React may begin the first drawing anew. */
-  let loadedAhead: ReturnType<typeof createInstance> | undefined;
+  let loadedAhead: { instance: ReturnType<typeof createInstance>; loginVersion: number } | undefined;
+
+  /** A link that starts the app has this page wait beneath its own, where the user may log in or out. */
+  const getLoadedAhead = () =>
+    loadedAhead?.loginVersion === getZstoreStateVersion() ? loadedAhead.instance : undefined;
 
   function Screen(props: PageScreenProps): ReactNode {
     'use no memo'; // The proxy is told of each drawing on purpose.
@@ -172,7 +177,7 @@ export function definePage<State extends object, Actions, Styles extends AnyStyl
     const [modalsBefore] = useState(getCustomModalCount);
     const host = { spctx, zorbelEmitDirectEvent, zorbelEmitDirectEventAll };
     const screen = { query: { ...route.params }, t, navigation, host, slug };
-    const [[vyk, on]] = useState(() => loadedAhead ?? createInstance(screen));
+    const [[vyk, on]] = useState(() => getLoadedAhead() ?? createInstance(screen));
     vyk._connectScreen(screen);
     const [state, setState] = useState(() => vyk._firstState<State>());
     useLayoutEffect(() => {
@@ -202,8 +207,9 @@ export function definePage<State extends object, Actions, Styles extends AnyStyl
     headerTextStyle: page.headerTextStyle,
     /** Begins to load before the first drawing, for the page with which the app starts. */
     loadAhead() {
-      loadedAhead = createInstance({ query: {}, t: translateNow, navigation: null, host: {}, slug });
-      loadedAhead[0]._load();
+      const instance = createInstance({ query: {}, t: translateNow, navigation: null, host: {}, slug });
+      loadedAhead = { instance, loginVersion: getZstoreStateVersion() };
+      instance[0]._load();
     },
     displayName: `Page(${slug})`,
   });

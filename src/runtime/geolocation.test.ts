@@ -2,7 +2,7 @@ import { translateFix } from '../net/location';
 import { deviceLocation, type Fix } from '../platform/location';
 import { AdaptedGeolocation } from './geolocation';
 
-jest.mock('../platform/location', () => ({ deviceLocation: {}, LOCATION_TASK: 'task' }));
+jest.mock('../platform/location', () => ({ deviceLocation: {} }));
 jest.mock('../net/location', () => ({
   addNotify: jest.fn(),
   removeNotifies: jest.fn(),

@@ -1,11 +1,5 @@
 import { addNotify, doNotify, removeNotifies, translateFix, type NotifyOption } from '../net/location';
-import {
-  deviceLocation,
-  LOCATION_TASK,
-  type Coordinates,
-  type Fix,
-  type LocationSubscription,
-} from '../platform/location';
+import { deviceLocation, type Coordinates, type Fix, type LocationSubscription } from '../platform/location';
 import { waitAtMost } from './waitAtMost';
 
 interface PositionOptions {
@@ -13,6 +7,9 @@ interface PositionOptions {
   maximumAge?: number;
   enableHighAccuracy?: boolean;
 }
+
+/** Under this name the addresses are kept that hear of positions from the background. */
+const LOCATION_TASK = 'rovaly:location';
 
 const watches = new Map<number, Promise<LocationSubscription>>();
 let lastWatchId = 0;

@@ -116,12 +116,14 @@ export class VykProxyBase extends RuntimeFunctions {
   /**
    * A browser's history gets one entry for all that happens at once. A page that leads on as soon as it is shown, to the
    * login for instance, first lets its own screen have one: the back key would pass it over.
+   * Null as soon as nothing has to wait.
    */
-  protected _isArriving = false;
+  protected _stepsAfterArrival: (() => void)[] | null = null;
   private _goNow = goToHrefFactory(this._openingNavigation);
   goToHref = (href: string, options?: GoToOptions): void => {
-    if (this._isArriving) setTimeout(() => this.goToHref(href, options));
-    else this._goNow(href, options);
+    const go = () => this._goNow(href, options);
+    if (this._stepsAfterArrival) this._stepsAfterArrival.push(go);
+    else go();
   };
   navigateBack: (ignored?: unknown) => void = navigateBackFactory(() => this._screenNavigation);
   scanCode = scanCodeFactory(this._openingNavigation);
@@ -206,7 +208,7 @@ export class DarurVykProxy extends VykProxyBase {
   private _screenSetState: ((state: object) => void) | null = null;
   private _isScreenBehind = false;
   private _isLoaded = false;
-  protected override _isArriving = true;
+  protected override _stepsAfterArrival: (() => void)[] | null = [];
   private _login: 'none' | 'opened' | 'declined' = 'none';
 
   /** Told at every drawing, so that a store action always finds the latest route and translation. */
@@ -257,12 +259,14 @@ export class DarurVykProxy extends VykProxyBase {
 
   /** Told when the screen comes to the front, before its page hears of it. */
   _arrive(): void {
-    this._isArriving = true;
+    this._stepsAfterArrival ??= [];
     this._login = this._login === 'opened' && !this.getLoginSiteuserId() ? 'declined' : 'none';
     setTimeout(() => {
-      this._isArriving = false;
       // Only the question that the page asks at this very show counts; a later one comes from the user.
       if (this._login === 'declined') this._login = 'none';
+      const steps = this._stepsAfterArrival;
+      this._stepsAfterArrival = null;
+      steps?.forEach((step) => step());
     });
   }
 

@@ -43,10 +43,6 @@ function runtimeScript(hash: string, data: RuntimeData): string {
 
 const TOKEN = 'X-App-Token';
 
-interface PushMessage {
-  extras?: { type?: string; vyk_href?: string };
-}
-
 /** Makes the screen of a page that exists only as a web page. */
 export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPage }: PageScreenOptions) {
   const { headerShown, headerStyle, headerTintColor } = getHeaderStylesByRouteName(groupSlug);
@@ -120,7 +116,7 @@ export function PageScreenFactory({ groupSlug, groupSlugs, tabbarPaths, buildPag
 
     useEffect(() => {
       if (!bridge) return undefined;
-      const onPush = ({ extras }: PushMessage) => {
+      const onPush = ({ extras }: AppEvents[typeof EVENT_PUSH_MESSAGE][0]) => {
         if (extras?.type !== 'goto' || !extras.vyk_href) return;
         const [path, search = ''] = extras.vyk_href.split('?');
         bridge.goToVykHref(path, getUrlParamsAsFarAsPossible(search), {}, getAllGlobalLocals());

@@ -1,8 +1,8 @@
-import { createContext, use, useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
+import { createContext, use, useCallback, useEffect, useRef, type ReactNode } from 'react';
 import { Pressable, View, type AccessibilityRole, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import type { Dataset, DatasetEvent } from './dataset';
 import { pressBySpace } from './pressBySpace';
-import { TapTarget } from './steadyTap';
+import { useSteadyTap } from './steadyTap';
 
 export interface ZorbelcViewProps extends Omit<ViewProps, 'style' | 'onClick'> {
   viewStyle?: StyleProp<ViewStyle>;
@@ -67,18 +67,17 @@ function TouchableView(props: Omit<ZorbelcViewProps, 'viewStyle'>) {
     if (catchClick) catchClick(event);
     else outerClick?.();
   };
-  const [target] = useState(() => new TapTarget());
+  const press = useSteadyTap(click, rest.accessibilityLabel, children);
   const latestClick = useRef(click);
   useEffect(() => {
     latestClick.current = click;
-    target.draw([rest.accessibilityLabel, children]);
   });
   const innerClicked = useCallback(() => latestClick.current(), []);
   return (
     <Pressable
       accessibilityRole={accessibilityRole}
       style={({ pressed }) => [style, pressed && hoverStyle]}
-      onPress={(event) => target.takes(event) && click()}
+      onPress={press}
       onKeyDown={rest.disabled ? undefined : pressBySpace(accessibilityRole, click)}
       onLongPress={onLongPress && (() => onLongPress({ currentTarget: { dataset } }))}
       {...rest}

@@ -65,7 +65,7 @@ function textOf(node: ReactNode): string {
  * What can be tapped, and what it has said. A second tap that follows quickly counts only where the first one could have
  * been meant: not on what has appeared since, says something else now, or has moved under the finger.
  */
-export class TapTarget {
+class TapTarget {
   private caption?: ReactNode;
   /** What it said when the latest tap came that it has been drawn after; nothing if it wasn't there. */
   private captionBefore?: ReactNode;

@@ -1,5 +1,6 @@
 import { useState, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { own } from '../../config/own';
 import { useCtrans } from '../../net/translations';
 import { toLocalTimeText } from '../../runtime/dateformat';
 import { qiniu } from '../../runtime/filters';
@@ -193,8 +194,7 @@ export function OrderForm(props: OrderFormProps) {
   return (
     <View>
       {form?.fields?.map((field, index) => {
-        const type = field.type ?? '';
-        const Input = Object.hasOwn(inputs, type) ? inputs[type] : null;
+        const Input = own(inputs, field.type);
         const translated = translateField(field, t);
         return (
           <ViewForItem key={field.key} bagForItem={field} bagForIndex={index}>

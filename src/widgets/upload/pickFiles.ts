@@ -1,4 +1,5 @@
 import { MMKV_KEYS_APP } from '../../config/keys';
+import { own } from '../../config/own';
 import type { LocalFile } from '../../net/uploads';
 import { MMKVS } from '../../platform/fastStore';
 import { filePickers, type MediaOptions, type MediaType, type PickedAsset } from '../../platform/filePickers';
@@ -117,7 +118,7 @@ async function pickEither(media: string, options: PickOptions, show: ShowActionS
 
 async function pickAssets(options: PickOptions, show: ShowActionSheet): Promise<PickedAsset[]> {
   const [source, media = ''] = (options.darurAccept || 'ImagePicker:Images').split(':');
-  const types = Object.hasOwn(mediaTypes, media) ? mediaTypes[media] : null;
+  const types = own(mediaTypes, media);
   if (source === 'DocumentPicker' && !media) {
     return filePickers.pickDocuments((options.darurExtension || '*/*').split(','), Boolean(options.multiple));
   }
