@@ -11,7 +11,7 @@ import { hideAllToast, ownToast, showToast } from '../toasts';
 
 const LOADING_TOAST_DURATION = 60000;
 
-interface LoadingOptions {
+export interface LoadingOptions {
   title?: string;
   mask?: boolean;
 }
