@@ -38,7 +38,7 @@ export const english = {
   去购物: 'Shop',
   优惠: 'Sale',
   '品种齐全，价格实惠': 'Great prices',
-  去领券: 'Coupons',
+  去领券: 'Get coupons',
   先领券再购物: 'Claim, then shop',
   超级管理员: 'Administrator',
   前往管理中心: 'Open the console',

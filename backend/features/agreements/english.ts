@@ -5,6 +5,6 @@ export const english = {
   隐私条款: 'Privacy policy',
   会员协议: 'Membership terms',
   用户服务协议: 'Terms of service',
-  隐私政策: 'Privacy Policy',
+  隐私政策: 'Privacy policy',
   会员服务协议: 'Membership terms',
 };

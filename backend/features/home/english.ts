@@ -9,6 +9,7 @@ export const english = {
   品牌: 'Brand',
   筛选: 'Filter',
   综合: 'Overall',
+  '综合|command': 'Best match',
   价格: 'Price',
   车龄: 'Age',
   里程: 'Mileage',

@@ -1,5 +1,5 @@
 export const english = {
-  '当前选择：': 'Chosen: ',
+  '当前选择：': 'Chosen:\u00a0',
   未选择城市: 'No city yet',
   选择地址: 'Choose an address',
   搜索地点: 'Search places',

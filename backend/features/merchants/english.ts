@@ -28,7 +28,7 @@ export const english = {
   人均消费: 'Avg. spend',
   我的工具: 'My tools',
   搜索商家名称: 'Search stores',
-  休息中: 'Resting',
+  休息中: 'Closed',
   购买商品: 'Buy goods',
   前往产品店铺: 'Go to the store',
   商家简介: 'About',

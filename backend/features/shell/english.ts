@@ -358,4 +358,7 @@ export const english = {
   部门名称: 'Department',
   员工身份: 'Staff role',
   '车辆订单|one': 'Order details',
+  '查看订单|one': 'Order details',
+  '查看订单|many': 'Orders',
+  '${t1}(${t2})': '${t1} (${t2})',
 };

@@ -12,7 +12,7 @@ export const english = {
   充值: 'Top-up',
   扣除: 'Payment',
   '充值需知：充值支付后自动赠送对应金额；因为充值产品的特殊性充值完成一律不退款；如有任何问题请联系客服。':
-    'The gift is added once you have paid. Top-ups are not refunded. Our service is glad to answer any question.',
+    'Your bonus is added once you have paid. Top-ups can’t be refunded. Contact us with any questions.',
   微信支付分: 'WeChat Pay Score',
   '550分及以上优享': 'For scores from 550',
   用微信支付分: 'With your score,',

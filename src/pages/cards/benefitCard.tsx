@@ -1,4 +1,5 @@
 import { definePage } from '../../runtime/definePage';
+import { phrase } from '../../runtime/phrase';
 import { SectionHeading } from '../common/views';
 import { Benefits } from './Benefits';
 import { CardFace } from './CardFace';
@@ -17,7 +18,7 @@ const Layout = ({ state, on, t }: CardsProps) => (
           shape="banner"
           title={levelOf(state.member_card).name}
           pill="去购物"
-          foot={`${endDateOf(state.member_card)} ${t('到期前享受多项权益')}`}
+          foot={phrase(t, '${t1} 到期前享受多项权益', endDateOf(state.member_card))}
           onClick={on('View26:onClick:goToHref:', { eventData: 'qorprod_list' })}
         />
         {state.is_expired && (

@@ -12,7 +12,7 @@ import { endDateOf, levelOf, rankOf, type CardEntry } from './cardRecords';
 
 function Tile({ entry: { type, card }, state, on, t }: CardsProps & { entry: CardEntry }) {
   const level = levelOf(card);
-  const until = endDateOf(card) + t('到期，到期前享受多项权益');
+  const until = phrase(t, '${t1}到期，到期前享受多项权益', endDateOf(card));
   const tile = { shape: 'tile', pill: '立即查看' } as const;
   if (type === 'card') {
     const open = on('View31:onClick:goToHref:', {

@@ -1,4 +1,5 @@
 import { definePage } from '../../runtime/definePage';
+import { phrase } from '../../runtime/phrase';
 import { SectionHeading } from '../common/views';
 import { Band } from './Band';
 import { Benefits } from './Benefits';
@@ -20,7 +21,11 @@ function Layout({ state, on, t }: CardsProps) {
         title={rankOf('SVIP', level)}
         subtitle={level.name}
         pill={is_expired ? '去续费' : undefined}
-        foot={`${endDateOf(member_card)} ${t(is_expired ? '您的会员卡已到期，请尽快续费' : '到期前享受多项权益')}`}
+        foot={phrase(
+          t,
+          is_expired ? '${t1} 您的会员卡已到期，请尽快续费' : '${t1} 到期前享受多项权益',
+          endDateOf(member_card),
+        )}
         onClick={on('View7:onClick:goToHref:', { eventData: 'qorcard_applypay' })}
       />
       <Benefits state={state} on={on} />

@@ -75,8 +75,9 @@ const stylesFor = makeStyles((pm) => ({
   foot: { flexDirection: 'row', alignItems: 'center' },
   free: font.largeBold(pm, colors.red),
   tag: {
-    width: pm(60),
+    minWidth: pm(60),
     height: pm(24),
+    paddingHorizontal: pm(gap.sm),
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: pm(12),

@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import { inSense } from '../../runtime/inSense';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
@@ -20,7 +21,9 @@ export function SortOption({ caption, isChosen, style, onClick }: SortOptionProp
       aria-selected={isChosen}
       onClick={onClick}
     >
-      <ZorbelcText style={font.small(pm, isChosen ? colors.red : colors.textStrong)}>{t(caption)}</ZorbelcText>
+      <ZorbelcText style={font.small(pm, isChosen ? colors.red : colors.textStrong)}>
+        {inSense('command', caption, t)}
+      </ZorbelcText>
     </ZorbelcView>
   );
 }

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
 import { dateformat } from '../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { phrase } from '../../runtime/phrase';
 import { ZorbelcText } from '../../runtime/views';
 import { StarRating } from '../../widgets/StarRating';
 import { Avatar } from '../common/account';
@@ -88,7 +89,7 @@ function ReviewDetailScreen(props: Props) {
   const tagStrip = (
     <TagStrip>
       {tags.map(({ id, data }) => (
-        <Chip key={id} caption={`${t(data?.name ?? '')}(1)`} />
+        <Chip key={id} caption={phrase(t, '${t1}(${t2})', t(data?.name ?? ''), 1)} />
       ))}
     </TagStrip>
   );

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, gap, makeStyles, radius } from '../../runtime/looks';
+import { phrase } from '../../runtime/phrase';
 import { ReviewRow } from '../common/reviews/ReviewRow';
 import { AccentTabs, Chip, Page, PagedList } from '../common/views';
 import { reviewListStore, type ReviewListProps } from './reviewList.store';
@@ -20,7 +21,7 @@ function Filters({ state: { review_count: counts, reviewtags, activeTab, filters
     <>
       {counts.length > 0 && (
         <AccentTabs
-          tabs={counts.map(({ name = '', value = 0 }, id) => ({ id, name: `${t(name)}(${value})` }))}
+          tabs={counts.map(({ name = '', value = 0 }, id) => ({ id, name, count: value }))}
           value={counts.findIndex(({ id }) => id === activeTab)}
           onChange={(index: number) => on('View29:onClick:handleChangeTab:', { eventData: counts[index].id })()}
         />
@@ -32,7 +33,7 @@ function Filters({ state: { review_count: counts, reviewtags, activeTab, filters
             return (
               <Chip
                 key={tag.id}
-                caption={`${t(tag.data?.name ?? '')}(${tag.value ?? 0})`}
+                caption={phrase(t, '${t1}(${t2})', t(tag.data?.name ?? ''), tag.value ?? 0)}
                 isChosen={isChosen}
                 onClick={isChosen ? on('View30:onClick:cleanTag:') : on('View26:onClick:clickTag:', { eventData: tag })}
               />

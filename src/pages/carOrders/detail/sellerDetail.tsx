@@ -1,5 +1,6 @@
 import { definePage, type PageProps } from '../../../runtime/definePage';
 import { priceformat } from '../../../runtime/filters';
+import { inSense } from '../../../runtime/inSense';
 import { colors, font, radius } from '../../../runtime/looks';
 import type { Filters } from '../../../runtime/methodNames';
 import type { PageProxy } from '../../../runtime/proxy';
@@ -79,14 +80,14 @@ function Delivery({
   );
 }
 
-function SellerDetailScreen({ state, on, pm }: SellerDetailProps) {
+function SellerDetailScreen({ state, on, pm, t }: SellerDetailProps) {
   const { item } = state;
   const sale = item?.data;
   const car = sale?.car_info_uuid__toone?.data;
   const fee = priceformat(sale?.service_fee ?? 0, 'cnyfloat');
   return (
     <Page
-      title="查看订单"
+      title={inSense('one', '查看订单', t)}
       isReady={state.ready || item !== null}
       hasFailed={state.hasFailed}
       onRetry={on('Page:onRetry:retry:')}

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { inSense } from '../../../runtime/inSense';
 import { colors, font, gap, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
@@ -42,7 +43,7 @@ export function EntryTiles<Shown extends Tile>({
             </View>
           </View>
           <ZorbelcText numberOfLines={1} style={styles.caption}>
-            {t(entry.caption)}
+            {inSense('many', entry.caption, t)}
           </ZorbelcText>
         </ZorbelcView>
       ))}

@@ -2,9 +2,16 @@ import { SOURCE_LANG } from '../../../net/language';
 import { useCtrans } from '../../../net/translations';
 import { colors, makeStyles, useAccent } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
-import { TabBar, type TabBarProps } from '../../../widgets/TabBar';
+import { phrase } from '../../../runtime/phrase';
+import { TabBar, type Tab, type TabBarProps } from '../../../widgets/TabBar';
 
-interface AccentTabsProps<Id extends string | number> extends Pick<TabBarProps<Id>, 'tabs' | 'value' | 'onChange'> {
+interface CountedTab<Id extends string | number> extends Tab<Id> {
+  /** Stands in brackets after the name. */
+  count?: number;
+}
+
+interface AccentTabsProps<Id extends string | number> extends Pick<TabBarProps<Id>, 'value' | 'onChange'> {
+  tabs: readonly CountedTab<Id>[];
   background?: string;
 }
 
@@ -20,7 +27,10 @@ export function AccentTabs<Id extends string | number>({
   const styles = stylesFor(pm);
   return (
     <TabBar
-      tabs={tabs.map(({ id, name }) => ({ id, name: t(name) }))}
+      tabs={tabs.map(({ id, name, count }) => ({
+        id,
+        name: count === undefined ? t(name) : phrase(t, '${t1}(${t2})', t(name), count),
+      }))}
       isSizedByName={lang !== SOURCE_LANG}
       containerStyle={{ backgroundColor: background }}
       textStyle={styles.text}

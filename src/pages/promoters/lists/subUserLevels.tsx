@@ -16,7 +16,7 @@ export default definePage({
       on={on}
       top={
         <AccentTabs
-          tabs={state.tabs.map(({ id, name, count }) => ({ id, name: `${name}(${count})` }))}
+          tabs={state.tabs}
           value={state.activeTab}
           background={colors.pageLight}
           onChange={on('Tabs:input:refresh:activeTab')}
