@@ -8,7 +8,7 @@ import { Overlays } from '../overlays/Overlays';
 import { GestureRoot } from '../platform/GestureRoot';
 import { useInsets } from '../runtime/insets';
 import { colors } from '../runtime/looks';
-import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../runtime/scale';
+import { useResizeContext } from '../runtime/scale';
 
 export { drawFirstPage } from '../navigation/firstPage';
 
@@ -28,9 +28,9 @@ function BetweenSides({ children }: PropsWithChildren) {
 
 /** All that can be seen once the app has launched. */
 export function LaunchedApp() {
-  const { isTablet } = useResizeContext();
+  const { isTablet, sideBand } = useResizeContext();
   return (
-    <GestureRoot style={[styles.app, isTablet && styles.tablet]}>
+    <GestureRoot style={[styles.app, isTablet && styles.tablet, { paddingHorizontal: sideBand }]}>
       <SafeAreaProvider initialMetrics={firstMetrics}>
         <BetweenSides>
           <Navigation colorScheme="light" />
@@ -45,5 +45,5 @@ export function LaunchedApp() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   app: { flex: 1, backgroundColor: appSettings.data.launchStyle?.loadingViewBackgroundColor },
-  tablet: { backgroundColor: colors.black, paddingHorizontal: TABLET_PADDING_LEFT_RIGHT },
+  tablet: { backgroundColor: colors.black },
 });

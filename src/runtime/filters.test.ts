@@ -1,6 +1,6 @@
 import { dateformat, momentOf, toTimeText } from './dateformat';
 import { makeOssUrl, formatByTemplate, getDataByPath, priceformat, qiniu, QINIU_URL } from './filters';
-import { createPm, isTabletSize } from './scale';
+import { createPm, isTabletSize, sideBandOf } from './scale';
 
 test.each<[key: string, mode: string, expected: string]>([
   [
@@ -67,6 +67,7 @@ test('design pixels follow the short side, and on a tablet what the black bands 
   const phone = createPm({ width: 390, height: 844 });
   expect([phone(320), phone('320px'), phone(0), phone(''), phone()]).toEqual([390, 390, 0, 0, 0]);
   expect(createPm({ width: 1920, height: 1200 })(320)).toBe(900);
+  expect([sideBandOf({ width: 1200, height: 1920 }), sideBandOf({ width: 1920, height: 1200 })]).toEqual([150, 510]);
   expect(isTabletSize({ width: 600, height: 1000 })).toBe(false);
   const splitScreen = createPm({ width: 411, height: 440 });
   expect(splitScreen(12)).toBeCloseTo(15.41);

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { Dimensions, useWindowDimensions } from 'react-native';
 
-/** On a tablet the app stands between two black bands of this width. */
-export const TABLET_PADDING_LEFT_RIGHT = 150;
+/** Upright, a tablet shows the app between two black bands of this width. */
+const TABLET_PADDING_LEFT_RIGHT = 150;
 const TABLET_RATIO = 0.6;
 /** Half a phone's screen has a tablet's proportions, but not its size. */
 const TABLET_SHORT_SIDE = 600;
@@ -44,10 +44,26 @@ function sharedPm(size: WindowSize, orientation: Orientation): Pm {
   return pm;
 }
 
-export function useResizeContext(orientation: Orientation = 'portrait'): { pm: Pm; isTablet: boolean } {
+/**
+ * How wide a band a tablet leaves black on each side. The app fills the width that its pages are designed for, however the
+ * tablet is held: on a wider one, banners would end halfway, and a row's value stand far from its caption.
+ */
+export function sideBandOf(size: WindowSize): number {
+  return isTabletSize(size) ? (size.width - sharedPm(size, 'portrait')(DESIGN_WIDTH.portrait)) / 2 : 0;
+}
+
+export function useResizeContext(orientation: Orientation = 'portrait'): {
+  pm: Pm;
+  isTablet: boolean;
+  sideBand: number;
+} {
   const { width, height } = useWindowDimensions();
   return useMemo(
-    () => ({ pm: sharedPm({ width, height }, orientation), isTablet: isTabletSize({ width, height }) }),
+    () => ({
+      pm: sharedPm({ width, height }, orientation),
+      isTablet: isTabletSize({ width, height }),
+      sideBand: sideBandOf({ width, height }),
+    }),
     [width, height, orientation],
   );
 }

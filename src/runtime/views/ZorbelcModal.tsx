@@ -4,7 +4,7 @@ import { KeyboardAvoidingView, Modal, StyleSheet, View, type StyleProp, type Vie
 import { GestureRoot } from '../../platform/GestureRoot';
 import { useInsets } from '../insets';
 import { colors } from '../looks';
-import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '../scale';
+import { useResizeContext } from '../scale';
 import { OverlayHost } from './OverlayHost';
 import { useSteadyTap } from './steadyTap';
 import { ClickBoundary } from './ZorbelcView';
@@ -44,7 +44,7 @@ function Beside({ onTap }: { onTap: () => void }) {
 /** A layer above the page. */
 export function ZorbelcModal(props: ZorbelcModalProps) {
   const { value = false, mask = true, maskClosable = true, appendKeyboardHeight = false, rootStyle, children } = props;
-  const { isTablet } = useResizeContext();
+  const { sideBand } = useResizeContext();
   const isFocused = useIsScreenFocused();
   const { left, right } = useInsets();
   const close = () => props.onValueChange?.(false);
@@ -68,7 +68,7 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
             pointerEvents="box-none"
             behavior="padding"
             enabled={appendKeyboardHeight}
-            style={[styles.content, isTablet && styles.tablet, rootStyle]}
+            style={[styles.content, { paddingHorizontal: sideBand }, rootStyle]}
           >
             {children}
           </KeyboardAvoidingView>
@@ -83,5 +83,4 @@ const styles = StyleSheet.create({
   layer: { flex: 1 },
   mask: { backgroundColor: colors.mask },
   content: { flex: 1, justifyContent: 'flex-end' },
-  tablet: { paddingHorizontal: TABLET_PADDING_LEFT_RIGHT },
 });
