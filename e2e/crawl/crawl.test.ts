@@ -41,6 +41,17 @@ const addButton =
 const question = `document.body.insertAdjacentHTML('beforeend',
   '<div role="alertdialog" style="position: fixed; inset: 0 0 600px"><div role="button">确定</div></div>')`;
 const laterDo = (script: string) => `history.pushState({}, '', '/left'); fetch('/zapi/late').then(() => { ${script} })`;
+/** Writes a line at the end of a long list, where it has little room. */
+const writeFarDown = (text: string) => (page: Page) =>
+  page.evaluate(
+    (line) =>
+      document.getElementById('root')!.insertAdjacentHTML(
+        'beforeend',
+        `<div style="position: fixed; inset: 0; z-index: 9999; overflow-y: auto"><div style="height: 2000px"></div>
+          <div style="width: 60px; overflow: hidden; white-space: nowrap">${line}</div></div>`,
+      ),
+    text,
+  );
 const [twice, back] = hurriedSituations.map((situation) => ({ ...situation, mostTaps: 1 }));
 
 const undrawable = { text: '' };
@@ -85,6 +96,14 @@ const faults: Fault[] = [
     name: 'a button that a screen reader cannot name',
     page: newCars,
     sabotage: (page) => page.evaluate(() => document.body.insertAdjacentHTML('beforeend', '<div role="button"></div>')),
+  },
+  { kind: 'cut', name: 'a line without room', page: newCars, lang: 'en-us', sabotage: writeFarDown('Adaptive cruise') },
+  {
+    kind: 'untranslated',
+    name: 'a count in Chinese',
+    page: newCars,
+    lang: 'en-us',
+    sabotage: writeFarDown('全部(12)'),
   },
   {
     kind: 'not loaded',

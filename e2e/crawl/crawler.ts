@@ -187,11 +187,25 @@ export function installCrawler(): void {
   }
 
   const CHINESE = /\p{Script=Han}/u;
-  const isUntranslated = (text: string, texts: Record<string, string>) =>
-    CHINESE.test(text) && Object.hasOwn(texts, text) && texts[text] !== text;
+  function isUntranslated(text: string, texts: Record<string, string>): boolean {
+    const name = text.replace(/\(\d+\)$/, '');
+    return CHINESE.test(name) && Object.hasOwn(texts, name) && texts[name] !== name;
+  }
+
+  /** The box that a line is given is as exact as the browser's layout: the last letter goes for a tenth of a pixel. */
+  function isCut(node: Text): boolean {
+    const element = node.parentElement!;
+    const { whiteSpace, paddingRight } = getComputedStyle(element);
+    if (whiteSpace !== 'nowrap') return false;
+    const range = document.createRange();
+    range.selectNodeContents(node);
+    return range.getBoundingClientRect().right > element.getBoundingClientRect().right - parseFloat(paddingRight) + 0.1;
+  }
 
   /** Another language's words are longer than the design's. */
   async function lookAtWords(texts: Record<string, string>): Promise<void> {
+    const lists = onTop('#root *').filter((element) => /auto|scroll/.test(getComputedStyle(element).overflowY));
+    const isInReach = (element: Element) => isOnTop(element) || lists.some((list) => list.contains(element));
     for (const element of onTop('[aria-label], [placeholder]'))
       for (const text of [element.ariaLabel, element.getAttribute('placeholder')])
         if (text && isUntranslated(text, texts)) await report('untranslated', `"${text}" at ${placeOf(location.href)}`);
@@ -199,12 +213,11 @@ export function installCrawler(): void {
     for (let node = walker.nextNode() as Text | null; node; node = walker.nextNode() as Text | null) {
       const element = node.parentElement!;
       const text = node.data.trim();
-      if (!text || element.matches('script, style, noscript') || !isOnTop(element)) continue;
+      if (!text || element.matches('script, style, noscript') || !isInReach(element)) continue;
       const place = `"${text.slice(0, 60)}" at ${placeOf(location.href)}`;
       if (isUntranslated(text, texts)) await report('untranslated', place);
       if (CHINESE.test(text)) continue;
-      if (getComputedStyle(element).whiteSpace === 'nowrap' && element.scrollWidth > element.clientWidth + 1)
-        await report('cut', place);
+      if (isCut(node)) await report('cut', place);
       for (const word of node.data.matchAll(/\p{L}{3,}/gu))
         if (isBroken(node, word)) await report('broken word', `"${word[0]}" of ${place}`);
     }

@@ -17,6 +17,8 @@ export interface Situation {
   mostTaps: number;
   /** The language that the visitor has chosen. */
   lang?: string;
+  /** Of the phone's screen. */
+  width?: number;
   /** How a visitor taps who doesn't wait. */
   hurry?: keyof typeof hurries;
   /** What is no fault of a page here. */
@@ -50,7 +52,8 @@ function emptyRecords(value: unknown, isInRecord = false): unknown {
 export const situations: Situation[] = [
   { name: 'data', isLoggedIn: true, mostTaps: 10 },
   { name: 'guest', isLoggedIn: false, mostTaps: 10 },
-  { name: 'english', isLoggedIn: true, mostTaps: 10, lang: 'en-us' },
+  // The narrowest phone has the least room for longer words.
+  { name: 'english', isLoggedIn: true, mostTaps: 10, lang: 'en-us', width: 320 },
   { name: 'empty', isLoggedIn: true, mostTaps: 10, content: { seed: () => {} } },
   {
     name: 'bare',

@@ -26,14 +26,14 @@ export function openStage(browser: Browser) {
       const login = await server.reset(situation.isLoggedIn ? visit.as : undefined);
 
       async function openPhone(phone: Phone = {}) {
-        const { change, lang } = situation;
+        const { change, lang, width } = situation;
         const stored = {
           'app:isAgreeAgreement': 'true',
           ...login,
           ...(lang && { 'app:lang': lang }),
           ...phone.stored,
         } as const;
-        const context = await newPhone(browser, server.url, { isLocated: true, ...phone, stored });
+        const context = await newPhone(browser, server.url, { isLocated: true, width, ...phone, stored });
         await context.addInitScript(installCrawler);
         if (lang) {
           const texts = translationsFor(server.backend.content, lang)!;

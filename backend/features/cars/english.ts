@@ -94,7 +94,7 @@ export const english = {
   真皮座椅: 'Leather seats',
   座椅记忆: 'Seat memory',
   方向盘加热: 'Heated wheel',
-  多功能方向盘: 'Wheel buttons',
+  多功能方向盘: 'Wheel keys',
   定速巡航: 'Cruise control',
   自适应巡航: 'Smart cruise',
   倒车影像: 'Rear camera',

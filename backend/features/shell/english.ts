@@ -74,7 +74,7 @@ export const english = {
   条件选择: 'Filters',
   条件搜索: 'Search',
   我的收藏: 'Wishlist',
-  选择车辆对比: 'Choose cars to compare',
+  选择车辆对比: 'Choose cars',
   车辆对比: 'Compare cars',
   浏览记录: 'History',
   车辆信息: 'Car details',
