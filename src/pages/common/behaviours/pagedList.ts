@@ -1,6 +1,6 @@
 import type { MethodName } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
-import { granted, type Refusal } from '../../../runtime/refusal';
+import { failureOf, granted, type Failed, type Refusal } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';
 import type { PageReply } from '../records/replies';
 import { keyOfRow } from './keyOfRow';
@@ -25,7 +25,7 @@ export interface PagedState<Row extends object = object> {
   /** A further page is on its way. */
   isGrowing: boolean;
   /** The first rows could not be had or, under rows, the further page. */
-  hasFailed: boolean;
+  hasFailed: Failed;
   refresherTriggered: boolean;
   /** Counts the returns to the first page; with each the list goes back to its top. */
   returns: number;
@@ -121,7 +121,7 @@ export function pagedList<State extends PagedState, Name extends string = never,
   function fail({ state, commit }: ListContext, error: unknown, isFurtherPage = false) {
     logFailedLoad(error);
     commit('setState', {
-      'state.hasFailed': isFurtherPage || state.items.length === 0,
+      'state.hasFailed': (isFurtherPage || state.items.length === 0) && failureOf(error),
       'state.isWaiting': false,
       'state.isGrowing': false,
     });
@@ -169,7 +169,7 @@ export function pagedList<State extends PagedState, Name extends string = never,
     running = load;
     owner = vyk.getLoginSiteuserId();
     commit('setState', {
-      'state.isWaiting': state.isWaiting || (state.hasFailed && state.items.length === 0),
+      'state.isWaiting': state.isWaiting || (state.items.length === 0 && Boolean(state.hasFailed)),
       'state.isGrowing': load.isFurtherPage,
       'state.hasFailed': false,
     });
