@@ -1,5 +1,5 @@
 import { memberTable, siteuserTable, type Records } from '../../records/index.ts';
-import { refundTable } from '../afterSales/tables.ts';
+import { hasOpenRequest } from '../afterSales/refund.ts';
 import { carOrderTable } from '../carOrders/tables.ts';
 import { carTable } from '../cars/tables.ts';
 import { orderTable } from '../orders/tables.ts';
@@ -28,8 +28,7 @@ export function obstacleToDeletion(records: Records, siteuser_id: number): strin
 
   const order = records.find(orderTable, { siteuser_id, state: { in: ['topay', 'tosend', 'send'] } });
   if (order) return `订单“${order.data.product_name}”尚未完成，请完成或取消后再申请注销`;
-  if (records.count(refundTable, { siteuser_id, state: { in: ['open', 'doing'] } }) > 0)
-    return '您有售后申请正在处理，请完成后再申请注销';
+  if (hasOpenRequest(records, { siteuser_id })) return '您有售后申请正在处理，请完成后再申请注销';
 
   const carOrder = records.find(carOrderTable, { siteuser_id, order_status: { in: ['key_0', 'key_1'] } });
   if (carOrder) return '您有购车订单尚未完成，请完成或取消后再申请注销';
