@@ -23,7 +23,7 @@ interface HelpArticleState extends LoadState {
 
 const initialState: HelpArticleState = { ...loadState, ready: false, item: null };
 
-export function helpArticleStore(vyk: PageProxy<'qorhelp_helpdetail'>) {
+function helpArticleStore(vyk: PageProxy<'qorhelp_helpdetail'>) {
   const loadItem = recordLoader(vyk, articleSource.method, () => takeLocal(vyk, articleSource.local));
   return defineStore(
     initialState,

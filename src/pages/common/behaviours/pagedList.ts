@@ -8,7 +8,7 @@ import { pullRefresh } from './pullRefresh';
 import { reuseRows } from './reuseRows';
 import { logFailedLoad, together } from './running';
 
-export interface Paging {
+interface Paging {
   limit: number;
   offset: number;
 }
