@@ -45,7 +45,7 @@ test('a withdrawal whose answer is lost can be asked for again, and is made once
   assert.equal(await withdrawals(), before + 1);
 });
 
-test('an order that does not arrive can be tried again, and one of another member tells why it never will', async () => {
+test('an order that does not arrive can be tried again, and one of another member tells why not', async () => {
   const { objects } = await app.call(MEMBER, 'qororder_user.list', { limit: 1 });
   const path = `/app_usedcar-qororder_orderdetail?uuid=${objects[0].uuid}`;
   const { page } = await app.open('/', { as: MEMBER });
@@ -57,5 +57,4 @@ test('an order that does not arrive can be tried again, and one of another membe
   const { page: another } = await app.open(path, { as: NEWCOMER });
   await answer(another, '加载错误！');
   await visible(another, '记录不存在或已被删除').waitFor();
-  assert.equal(await button(another, '点击重试').count(), 0);
 });

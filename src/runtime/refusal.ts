@@ -38,7 +38,7 @@ export function existing<Found>(found: Found | null | undefined | '', reason = '
   return found;
 }
 
-/** Whether something failed to load. A text is the backend's reason for its no, which another try would not change. */
+/** Whether something failed to load. A text is the backend's reason. */
 export type Failed = boolean | string;
 
 export const failureOf = (error: unknown): Failed => (error instanceof Refused && error.message) || true;

@@ -28,7 +28,9 @@ const toTheBar = { paddingBottom: 0 };
 export function ProductScreen({ state, on, band, price, offer, bottom, children }: ProductScreenProps) {
   const { item, config, hasFailed } = state;
   // Without a product there is nothing to choose or buy either.
-  if (!item && typeof hasFailed === 'string') return <Page accent={colors.red} isReady={false} hasFailed={hasFailed} />;
+  const retry = on('Page:onRetry:init:');
+  if (!item && typeof hasFailed === 'string')
+    return <Page accent={colors.red} isReady={false} hasFailed={hasFailed} onRetry={retry} />;
   return (
     <Page
       title={item?.data.name}
@@ -42,7 +44,7 @@ export function ProductScreen({ state, on, band, price, offer, bottom, children 
         media={item?.data.images}
         onClick={(medium) => on('View54:onClick:clickImage:', { eventData: medium })()}
       >
-        {!item && <Unanswered hasFailed={hasFailed} onRetry={on('Page:onRetry:init:')} />}
+        {!item && <Unanswered hasFailed={hasFailed} onRetry={retry} />}
         {band}
       </MediaGallery>
       {item && (

@@ -41,7 +41,7 @@ describe.each([undefined, <Text key="header">header</Text>])('with and without a
     const onRetry = await draw(state, header);
     expect(TEXTS.filter((text) => screen.queryByText(text))).toEqual(texts);
     expect(screen.queryByText('header') !== null).toBe(Boolean(header));
-    if (state.hasFailed !== true) return;
+    if (!state.hasFailed) return;
     await userEvent.press(screen.getByText(/点击重试/));
     expect(onRetry).toHaveBeenCalledTimes(1);
   });

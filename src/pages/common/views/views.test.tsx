@@ -27,7 +27,7 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 test.each([
   { isReady: false, hasFailed: false, shown: ['waiting'] },
   { isReady: false, hasFailed: true, shown: ['failure', 'retry'] },
-  { isReady: false, hasFailed: '无权限', shown: ['reason'] },
+  { isReady: false, hasFailed: '无权限', shown: ['retry', 'reason'] },
   { isReady: true, hasFailed: false, shown: ['content'] },
   { isReady: true, hasFailed: true, shown: ['content'] },
 ])('a page that is ready: $isReady and has failed: $hasFailed shows $shown', async ({ shown, ...state }) => {
