@@ -27,8 +27,8 @@ const toTheBar = { paddingBottom: 0 };
 /** The screen of a page that sells one product. */
 export function ProductScreen({ state, on, band, price, offer, bottom, children }: ProductScreenProps) {
   const { item, config, hasFailed } = state;
-  // Without a product there is nothing to choose or buy either.
   const retry = on('Page:onRetry:init:');
+  // Without a product there is nothing to choose or buy either.
   if (!item && typeof hasFailed === 'string')
     return <Page accent={colors.red} isReady={false} hasFailed={hasFailed} onRetry={retry} />;
   return (
