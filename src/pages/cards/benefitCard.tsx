@@ -1,6 +1,6 @@
 import { definePage } from '../../runtime/definePage';
 import { phrase } from '../../runtime/phrase';
-import { SectionHeading } from '../common/views';
+import { EmptyNotice, SectionHeading } from '../common/views';
 import { Benefits } from './Benefits';
 import { CardFace } from './CardFace';
 import { CardPageFrame } from './CardPageFrame';
@@ -11,7 +11,7 @@ import { PillRow } from './PillRow';
 
 const Layout = ({ state, on, t }: CardsProps) => (
   <CardPageFrame title="我的权益卡" state={state} on={on}>
-    {state.member_card && (
+    {state.member_card ? (
       <>
         <CardFace
           kind="card"
@@ -35,6 +35,8 @@ const Layout = ({ state, on, t }: CardsProps) => (
         )}
         <Benefits state={state} on={on} />
       </>
+    ) : (
+      <EmptyNotice text="记录不存在或已被删除" />
     )}
   </CardPageFrame>
 );

@@ -27,6 +27,7 @@ function openLogin(replies: Record<string, unknown> = {}, state: Partial<LoginSt
     openLoading: (): (() => void) => vyk.endLoading,
     loginByToken: jest.fn(async () => ({ status: 'success' })),
     logout: async () => ({ status: 'success' }),
+    getLoginSiteuserId: (): number | undefined => undefined,
     navigateBack: jest.fn(),
   };
   const store = openStore(plainStore, vyk);
@@ -158,6 +159,21 @@ test('a user without a name is asked for one, and what they type survives the ne
   expect([state.siteuser?.nickname, state.showAccountModal]).toEqual(['慢慢开', false]);
 });
 
+test('a lost answer is not taken for a logout', async () => {
+  const replies: Record<string, unknown> = { get_siteuser_info_or_blank: html };
+  const { run, vyk, state } = openLogin(replies);
+  await run('onShow');
+  expect([state.ready, state.hasFailed]).toEqual([true, false]);
+  vyk.getLoginSiteuserId = () => buyer.id;
+  await run('onShow');
+  expect([state.ready, state.hasFailed]).toEqual([true, true]);
+  replies.get_siteuser_info_or_blank = { object: buyer };
+  await run('loadSiteUser');
+  replies.get_siteuser_info_or_blank = html;
+  await run('onShow');
+  expect([state.siteuser, state.hasFailed]).toEqual([buyer, false]);
+});
+
 test('the profile closes without a picture too, and forgets what was not saved', async () => {
   const pictureless = { ...buyer, avatar: '' };
   const replies: Record<string, unknown> = { get_siteuser_info_or_blank: { object: pictureless } };
@@ -166,6 +182,7 @@ test('the profile closes without a picture too, and forgets what was not saved',
   await run('openAccountModal');
   await type('另一个名字');
   await run('hidePop', { data: false });
+  await run('handleUpload', { data: 'late.jpg' });
   await run('onShow');
   expect([state.showAccountModal, state.siteuser]).toEqual([false, pictureless]);
 });
