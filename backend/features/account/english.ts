@@ -83,7 +83,7 @@ export const english = {
   请输入账号和密码进行登录: 'Log in with your account and password',
   请输入手机号并获取验证码登录: 'Log in with a code sent to your mobile',
   '《服务协议》': 'Terms',
-  '《隐私政策》': 'Privacy Policy',
+  '《隐私政策》': 'Privacy policy',
 
   头像: 'Photo',
   昵称: 'Nickname',

@@ -22,7 +22,7 @@ export const english = {
   '推荐亲友买车卖车，成交即有奖励。': 'Refer a friend and get a reward when they buy or sell.',
   '想卖车？填写车况，评估师会在一个工作日内与您联系。':
     'Selling? Tell us about your car and we’ll call within one business day.',
-  '我们更新了服务协议和隐私政策，欢迎查阅。': 'We’ve updated our Terms and Privacy Policy.',
+  '我们更新了服务协议和隐私政策，欢迎查阅。': 'We’ve updated our terms and privacy policy.',
   '每天签到都有积分，连续签到奖励更多。': 'Check in daily for points. Streaks earn more.',
   '看车时请留意轮胎生产日期、保养记录和随车钥匙数量，顾问会陪您逐项核对。':
     'At a viewing, check the tires’ age, the service records and the keys. Your advisor will help.',

@@ -19,7 +19,7 @@ const tiles = {
   favourites: { title: '我的收藏', note: '查看我的收藏', page: 'qorstar_list', Icon: Star },
 } as const;
 
-function Head({ state: { member }, on, pm }: CentreProps) {
+function Head({ state: { member }, on, pm, t }: CentreProps) {
   const styles = stylesFor(pm);
   const siteuser = member?.data.siteuser_id__toone;
   const onClick = member
@@ -31,7 +31,7 @@ function Head({ state: { member }, on, pm }: CentreProps) {
         <Avatar picture={siteuser?._display_avatar} size={52} fop="e,100,100" />
         <View style={styles.texts}>
           <ZorbelcText numberOfLines={1} style={font.heading(pm)}>
-            {member ? siteuser?.nickname : '立即登录'}
+            {member ? siteuser?.nickname : t('立即登录')}
           </ZorbelcText>
           {member ? (
             <Line text={`ID ${member.data.siteuser_id ?? ''}`} style={styles.badge} />
