@@ -1,8 +1,8 @@
-import { pageList } from './pageList';
+import { pageList, type PageSlug } from './pageList';
 import { settings } from './settings';
 
 interface TabItem {
-  pagePath: string;
+  pagePath: TabSlug;
   text: string;
   iconPathKey: string;
   selectedIconPathKey: string;
@@ -66,13 +66,16 @@ const zstoreState: ZstoreState = {
   type: 'page_public',
 };
 
-const tabs: [pagePath: string, text: string][] = [
+/** Each has its page in pages/tabPages.ts and its pictures in navigation/tabIcons.ts. */
+const tabs = [
   ['default-home', '首页'],
   ['app_usedcar-page2', '买车'],
   ['app_usedcar-page6', '卖车'],
   ['app_usedcar-page4', '收藏'],
   ['app_usedcar-page5', '我的'],
-];
+] as const satisfies [pagePath: PageSlug, text: string][];
+
+export type TabSlug = (typeof tabs)[number][0];
 
 const pageData = {
   tabbar: {
