@@ -1,4 +1,4 @@
-import { pageList, type PageSlug } from './pageList';
+import { pageList, tabs, type TabSlug } from './pageList';
 import { settings } from './settings';
 
 interface TabItem {
@@ -65,17 +65,6 @@ const zstoreState: ZstoreState = {
   screen: 'mobile',
   type: 'page_public',
 };
-
-/** Each has its page in pages/tabPages.ts and its pictures in navigation/tabIcons.ts. */
-const tabs = [
-  ['default-home', '首页'],
-  ['app_usedcar-page2', '买车'],
-  ['app_usedcar-page6', '卖车'],
-  ['app_usedcar-page4', '收藏'],
-  ['app_usedcar-page5', '我的'],
-] as const satisfies [pagePath: PageSlug, text: string][];
-
-export type TabSlug = (typeof tabs)[number][0];
 
 const pageData = {
   tabbar: {

@@ -173,3 +173,14 @@ export const pageList = [
 ] as const;
 
 export type PageSlug = (typeof pageList)[number];
+
+/** The tab bar's pages. Each has its page in pages/tabPages.ts and its pictures in navigation/tabIcons.ts. */
+export const tabs = [
+  ['default-home', '首页'],
+  ['app_usedcar-page2', '买车'],
+  ['app_usedcar-page6', '卖车'],
+  ['app_usedcar-page4', '收藏'],
+  ['app_usedcar-page5', '我的'],
+] as const satisfies [pagePath: PageSlug, text: string][];
+
+export type TabSlug = (typeof tabs)[number][0];

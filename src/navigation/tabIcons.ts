@@ -1,5 +1,5 @@
 import { appConfig } from '../config/appConfig';
-import type { TabSlug } from '../config/appData';
+import type { TabSlug } from '../config/pageList';
 import { colors } from '../runtime/looks';
 
 const icon = (body: string) => `<svg viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">${body}</svg>`;

@@ -1,4 +1,4 @@
-import type { TabSlug } from '../config/appData';
+import type { TabSlug } from '../config/pageList';
 import homeTab from './home/homeTab';
 import type { LoadPage } from './loadPage';
 
