@@ -174,6 +174,11 @@ export const pageList = [
 
 export type PageSlug = (typeof pageList)[number];
 
+type NameOf<Slug> = Slug extends `app_usedcar-${infer Name}` ? Name : never;
+
+/** A page of the page list, as `goToPappUrl` names it. */
+export type ListedPage = NameOf<PageSlug>;
+
 /** The tab bar's pages. Each has its page in pages/tabPages.ts and its pictures in navigation/tabIcons.ts. */
 export const tabs = [
   ['default-home', '首页'],

@@ -9,6 +9,7 @@ import {
   payCharge,
   withdrawTransfer,
 } from '../../payments/index.ts';
+import type { PageSlug } from '../../pageLink.ts';
 import { charge, choice, json, Refused, type Records, type Row, type Table } from '../../records/index.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
 import { findPayable } from './payables.ts';
@@ -42,9 +43,9 @@ interface DueTerms<Data> {
   /** What is told to somebody who declares it paid. */
   reminder: string;
   /** The slugs of the page that shows the record, of the one that pays, and of the one that follows the payment. */
-  detailPage: string;
-  paymentPage: string;
-  resultPage: string;
+  detailPage: PageSlug;
+  paymentPage: PageSlug;
+  resultPage: PageSlug;
   yuanOf: (data: Data) => number;
   /** The site user who owes it. */
   payerOf: (data: Data, records: Records) => number;
