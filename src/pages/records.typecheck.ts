@@ -1,5 +1,6 @@
 /** Never run: the type check reads it, and fails when the app expects of the backend what that lacks. */
 import type { FieldOf, TableName } from '../../backend/features/methodNames.ts';
+import type { OfferedCode } from '../../backend/features/orders/kinds.ts';
 import type { Channel } from '../../backend/payments/channels.ts';
 import type { RefundData } from './afterSales/refundRecords';
 import type { AgreementData } from './agreements/agreements.store';
@@ -15,6 +16,7 @@ import type { TitleData } from './common/invoices/title';
 import type { OrderData, OrderLineData, ParcelData, PayableData } from './common/orders/orderRecords';
 import type { PaymentApp } from './common/orders/payment/paymentApps';
 import type { PaymentMethodData } from './common/orders/payment/paymentMethods';
+import type { CodeWithStep } from './common/orders/payment/paymentSteps';
 import type { MerchantCategoryData, MerchantData } from './common/products/merchant';
 import type { ProductData } from './common/products/product';
 import type { MemberAccount, MemberData } from './common/records';
@@ -83,4 +85,8 @@ export const nothingIsLacking: [Lacking] extends [never] ? true : `The backend h
 /** A payment app that only one side knows can be chosen, and not be paid with. */
 type KnownToOne = Exclude<Channel, PaymentApp> | Exclude<PaymentApp, Channel>;
 export const bothSidesKnowAllPaymentApps: [KnownToOne] extends [never] ? true : `${KnownToOne} is unknown to one side` =
+  true;
+
+type WithoutStep = Exclude<OfferedCode, CodeWithStep>;
+export const everyPaymentMethodTakesAStep: [WithoutStep] extends [never] ? true : `${WithoutStep} can't be paid with` =
   true;

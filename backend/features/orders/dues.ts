@@ -1,7 +1,6 @@
 import {
   announceTransfer,
   changeChannel,
-  channels,
   createCharge,
   defineChargeKind,
   isChannel,
@@ -12,26 +11,19 @@ import {
 import type { PageSlug } from '../../pageLink.ts';
 import { charge, choice, json, Refused, type Records, type Row, type Table } from '../../records/index.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
+import { paymentCaptions, type PaymentCode } from './kinds.ts';
 import { findPayable } from './payables.ts';
 import type { BankTransfer } from './values.ts';
-
-const paymentCodes = {
-  ...channels,
-  MONEY: '余额支付',
-  MONEY_WXPAY: '余额+微信支付',
-  BANK: '银行转账',
-  CODPAY: '货到付款',
-};
 
 /** Where a record keeps how its due is paid. */
 export const dueFields = {
   order_id: charge({ readonly: true }),
-  payment_code: choice(paymentCodes, { caption: '支付方式', default: 'WXPAY', readonly: true }),
+  payment_code: choice(paymentCaptions, { caption: '支付方式', default: 'WXPAY', readonly: true }),
   /** Kept while the company looks for the transfer. */
   bank_data: json<BankTransfer>({ readonly: true }),
 };
 
-type DueData = { order_id: number | null; payment_code: keyof typeof paymentCodes; bank_data: BankTransfer | null };
+type DueData = { order_id: number | null; payment_code: PaymentCode; bank_data: BankTransfer | null };
 
 interface DueTerms<Data> {
   /** The kind of its charges. */

@@ -12,6 +12,9 @@ export const paymentCaptions = {
 
 export type PaymentCode = keyof typeof paymentCaptions;
 
+/** Left out is what stands in older orders alone. */
+export type OfferedCode = Exclude<PaymentCode, 'SPLIT'>;
+
 interface OrderKind {
   caption: string;
   /** The slug of its own detail page. */
