@@ -83,22 +83,22 @@ const moves = {
     if (order && amount !== 100) (amount % 2 ? refuseTransfer : acceptTransfer)(records, order);
   },
   wait: () => clock.advance(days(2)),
-  shipAndRefund({ buyer, order }: Move) {
-    if (order?.data.state === 'tosend') {
+  refund({ buyer, order, amount }: Move) {
+    if (order?.data.state === 'tosend' && amount % 2) {
       shipOrder(records, order, { express_uuid: records.find(expressTable, {})!.uuid, express_no: '7001' });
     }
     const orderitem_uuid = order && linesOf(records, order)[0]?.uuid;
     const request = { orderitem_uuid, type: 'refund_money', request_description: '不要了', images: [] };
     const { object } = buyer.attempt('qororder_refund_web.apply', request);
-    for (let times = 0; object && times < 2; times++) agreeToRefund(records, object.uuid, '同意');
+    for (let times = 0; object && times < 2; times++) agreeToRefund(records, object, '同意');
   },
   givePoints: ({ who, other, amount }: Move) =>
     who.attempt('qorcredit_user.send_to_siteuser', { credit: amount, mobile: other.mobile }),
   giveCoupon: ({ who, other }: Move) =>
     who.attempt('qorcoupon_item_web.send_to_siteuser', { coupon_item_uuid: couponOf(who)?.uuid, mobile: other.mobile }),
   withdraw({ who, amount }: Move) {
-    const request = { money: amount * 10, withdraw_type: 'alipay', alipay_account: who.mobile, alipay_name: '张三' };
-    const { object } = who.attempt('qorpsp_withdraw_user.apply', request);
+    const account = { withdraw_type: 'alipay', alipay_account: who.mobile, alipay_name: '张三' };
+    const { object } = who.attempt('qorpsp_withdraw_user.apply', { ...account, money: amount, remark: '余额' });
     for (let times = 0; object && times < amount % 3; times++) refuseWithdrawal(records, object, '账号有误');
   },
 };
@@ -148,7 +148,7 @@ test('the books balance, whatever members do in whatever order', () => {
           if (!(error instanceof Refused)) throw error;
         }
         if (wasPaid && name.startsWith('pay')) assert.equal(balanceOfAll(), before, 'An order was paid twice.');
-        if (order && name === 'shipAndRefund') assert.ok(balanceOfAll() - before <= order.data.price);
+        if (order && name === 'refund') assert.ok(balanceOfAll() - before <= order.data.price);
         records.settle();
         checkBooks();
         for (const { data } of newOrders()) statesSeen.add(data.state);

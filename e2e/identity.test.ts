@@ -39,10 +39,8 @@ test('messages lead a member to forms that fill themselves, and through both ver
   await button(page, '返回').click();
 
   await follow(/^上传行驶证/);
-  await pickFile(page, button(page, '上传正面'));
-  await filled('2021-06-08');
-  await pickFile(page, button(page, '上传背面'));
-  await filled('1980kg');
+  for (const side of ['上传正面', '上传背面']) await pickFile(page, button(page, side));
+  for (const read of ['2021-06-08', '1980kg']) await filled(read);
   await button(page, '返回').click();
 
   await follow(/营业执照/);

@@ -24,3 +24,14 @@ export type MethodName = OwnNames<AnyFeature> | GenericNames<AnyTable>;
 
 /** The fields of a table's records, by its name. */
 export type FieldOf<Name extends TableName> = keyof NonNullable<Extract<AnyTable, { name: Name }>['$data']> & string;
+
+type EachField<Name extends TableName> = Name extends unknown ? FieldOf<Name> : never;
+export type FieldName = EachField<TableName>;
+
+type Column = 'id' | 'uuid' | 'created' | 'last_modified' | `data__${FieldName | 'created'}`;
+type Comparison = 'gte' | 'lte' | 'range' | 'in' | 'icontains' | 'inone' | 'isnull';
+
+/** What a list can be narrowed by, and sorted by. Not every table has each of the fields. */
+export type FilterName = FieldName | Column | `${Column}__${Comparison}`;
+export type SortField = Column | `${Column}__${'float' | 'int'}`;
+export type SortKey = SortField | `-${SortField}`;

@@ -26,6 +26,8 @@ function answer(replies: Record<string, Reply>) {
     status = 0;
     responseText = '';
     onload = () => {};
+    onabort = () => {};
+    abort = () => this.onabort();
     onloadend = () => {};
     url = '';
     open(_method: string, url: string) {
@@ -134,6 +136,15 @@ test('an override may take an upload or leave it', async () => {
   setGlobalUploadFile(async () => false as const);
   await expect(uploadFile(file)).resolves.toEqual(stored);
   setGlobalUploadFile(undefined);
+});
+
+test('an upload that its page ends stops on its way, and nothing is told of it', async () => {
+  answer(replies);
+  const page = new AbortController();
+  await expect(uploadFile(file, 'cos', undefined, () => page.abort(), undefined, page.signal)).resolves.toBeUndefined();
+  await expect(uploadFile(file, 'cos', undefined, undefined, undefined, page.signal)).resolves.toBeUndefined();
+  expect([forms.length, calls.map(([path]) => path).includes('post/oss/after_upload')]).toEqual([1, false]);
+  expect(systemAlert).not.toHaveBeenCalled();
 });
 
 test('an upload may take long, but not stand still', async () => {

@@ -23,6 +23,7 @@ interface UploadRequest {
   provider?: string;
   bucket?: string;
   callback?: OnUploadProgress;
+  signal?: AbortSignal;
 }
 
 /** Answers false for an upload that it leaves to the app. */
@@ -42,6 +43,7 @@ interface RequestOptions {
   headers?: Record<string, string>;
   body?: XMLHttpRequestBodyInit | FormData;
   onProgress?: (event: ProgressEvent) => void;
+  signal?: AbortSignal;
 }
 
 /** In milliseconds. A large file on a slow network may take as long as it likes, while it moves. */
@@ -50,9 +52,10 @@ const LONGEST_STANDSTILL = 30_000;
 /** One request that tells how much of it has been sent; answers whatever its status. */
 export const fetchWithProgress = (
   url: string,
-  { method = 'GET', headers = {}, body, onProgress }: RequestOptions = {},
+  { method = 'GET', headers = {}, body, onProgress, signal }: RequestOptions = {},
 ): Promise<XMLHttpRequest> =>
   new Promise((resolve, reject) => {
+    signal?.throwIfAborted();
     const request = new XMLHttpRequest();
     request.open(method, url);
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
@@ -70,6 +73,7 @@ export const fetchWithProgress = (
     request.ontimeout = request.onerror;
     request.onabort = request.onerror;
     request.onloadend = () => clearTimeout(timer);
+    signal?.addEventListener('abort', () => request.abort());
     awaitProgress();
     request.send(body as XMLHttpRequestBodyInit);
   });
@@ -88,7 +92,7 @@ function takeObject<Answer>(data: Reply, fallback: string): Answer {
 async function sendForm(
   url: string,
   fields: Record<string, string>,
-  { file, callback }: UploadRequest,
+  { file, callback, signal }: UploadRequest,
 ): Promise<XMLHttpRequest> {
   const form = new FormData();
   for (const [name, value] of Object.entries(fields)) form.append(name, value);
@@ -96,6 +100,7 @@ async function sendForm(
   const request = await fetchWithProgress(url, {
     method: 'POST',
     body: form,
+    signal,
     onProgress: ({ loaded, total }) => total > 0 && callback?.(Math.min(100, Math.floor((loaded / total) * 100))),
   });
   if (request.status !== 200) {
@@ -171,7 +176,8 @@ export const setGlobalUploadFile = (upload?: UploadOverride): void => {
 
 /**
  * Stores a picked file and answers its record, or nothing after the user was told why it failed. Rejects only when
- * the file's own request gets no readable answer. `tell` is the alert of the page that waits for it.
+ * the file's own request gets no readable answer. `tell` is the alert of the page that waits for it. An upload that
+ * `signal` ends answers nothing, without a word.
  */
 export async function uploadFile(
   file: LocalFile,
@@ -179,10 +185,11 @@ export async function uploadFile(
   bucket?: string,
   callback?: OnUploadProgress,
   tell: (message: string) => void = systemAlert,
+  signal?: AbortSignal,
 ): Promise<StoredFile | undefined> {
   const companyDefault = appConfigBase.zstoreState.company.settings?.oss_default_provider;
   console.log('uploadFile', provider, companyDefault);
-  const request = { file, provider, bucket, callback };
+  const request = { file, provider, bucket, callback, signal };
   if (override) {
     const answer = await override(request);
     if (answer !== false) return answer;
@@ -192,6 +199,7 @@ export async function uploadFile(
   try {
     return await upload(request, chosen);
   } catch (error) {
+    if (signal?.aborted) return undefined;
     if (!(error instanceof UploadFailure)) throw error;
     tell(error.message);
     return undefined;

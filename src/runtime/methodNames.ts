@@ -1,6 +1,9 @@
-import type { MethodName, TableName } from '../../backend/features/methodNames.ts';
+import type { FilterName, MethodName } from '../../backend/features/methodNames.ts';
 
-export type { MethodName, TableName };
+export type * from '../../backend/features/methodNames.ts';
 
 /** A method with its app's slug, as a widget calls it, which belongs to no page. */
 export type AppMethod = `${MethodName}?papp_slug=${string}`;
+
+/** What narrows a list. */
+export type Filters = { [Name in FilterName]?: unknown };

@@ -1,23 +1,24 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useCtrans } from '../net/translations';
 import { colors, gap } from '../runtime/looks';
+import type { SortField, SortKey } from '../runtime/methodNames';
 import { ZorbelcText, ZorbelcView } from '../runtime/views';
 import { TOUCH_HEIGHT } from './base/touchHeight';
 import type { WidgetEvents } from './base/widgetEvents';
 import { widgetStyles } from './base/widgetStyles';
 
 /** The order list after a tap: the field's entry goes from absent to ascending, to descending, to absent. */
-export function nextOrder(order: readonly string[] | undefined, field: string): string[] {
+export function nextOrder(order: readonly SortKey[] | undefined, field: SortField): SortKey[] {
   const list = order ?? [];
   const others = list.filter((entry) => entry !== field && entry !== `-${field}`);
   if (list.includes(field)) return [`-${field}`, ...others];
   return list.includes(`-${field}`) ? others : [field, ...others];
 }
 
-interface SortToggleProps extends WidgetEvents<string[], SortToggleProps> {
+interface SortToggleProps extends WidgetEvents<SortKey[], SortToggleProps> {
   /** The host's order list, of which the toggle changes only its own field's entry. */
-  value?: readonly string[];
-  field: string;
+  value?: readonly SortKey[];
+  field: SortField;
   label: string;
   color?: string;
   textStyle?: StyleProp<TextStyle>;

@@ -1,3 +1,4 @@
+import type { SortField, SortKey } from '../runtime/methodNames';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ConfirmInput } from './ConfirmInput';
 import { timeLeft, timeParts } from './Countdown';
@@ -8,12 +9,12 @@ import { SwitchField } from './SwitchField';
 import { TabBar } from './TabBar';
 import { fillTemplate } from './TemplateText';
 
-test.each([
+test.each<[SortField, SortKey[][]]>([
   ['created', [['id'], ['created', 'id'], ['-created', 'id']]],
   ['id', [['-id', '-created'], ['-created'], ['id', '-created']]],
   ['data__mileage', [['data__mileage', '-created', 'id']]],
 ])('taps on the sort toggle of "%s" lead through its orders', (field, orders) => {
-  let order = ['-created', 'id'];
+  let order: SortKey[] = ['-created', 'id'];
   for (const expected of orders) {
     order = nextOrder(order, field);
     expect(order).toEqual(expected);

@@ -82,6 +82,15 @@ test('goods that haven’t left are only paid for again, and with the last of th
   assert.throws(() => shipOrder(records, order, waybill()), /不能发货/);
 });
 
+test('nothing leaves while its buyer waits for an answer to their refund', () => {
+  const { order, lines } = place();
+  payOnline(records, order);
+  const asked = apply(lines[0], 'refund_money').object;
+  assert.throws(() => shipOrder(records, order, waybill()), /申请退款/);
+  rejectRefund(records, asked, '已打包');
+  assert.ok(shipOrder(records, order, waybill()));
+});
+
 test('goods that are refunded before they left are in stock again, once, also when the rest is sent', () => {
   const lines = ['玻璃水', '无骨静音雨刷'].map((name) => goodsLine(records, name));
   const stock = () => lines.map(({ product_uuid }) => records.get(productTable, product_uuid)!.data.stock);

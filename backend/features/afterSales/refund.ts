@@ -1,6 +1,6 @@
-import type { Records, RowOf } from '../../records/index.ts';
+import type { DataOf, Records, RowOf, Where } from '../../records/index.ts';
 import { parcelTable } from '../orders/tables.ts';
-import type { refundTable } from './tables.ts';
+import { refundTable } from './tables.ts';
 
 export type Refund = RowOf<typeof refundTable>;
 
@@ -9,3 +9,7 @@ export const needsReturn = ({ data }: Refund) => data.type === 'refund' || data.
 
 export const returnParcelOf = (records: Records, { uuid }: Refund) =>
   records.find(parcelTable, { refund_uuid: uuid, type: 'tocompany' });
+
+/** Whether the company has yet to settle a request: a user's, or one for an order or its line. */
+export const hasOpenRequest = (records: Records, whose: Where<DataOf<typeof refundTable>>): boolean =>
+  records.count(refundTable, { ...whose, state: { in: ['open', 'doing'] } }) > 0;

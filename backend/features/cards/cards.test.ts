@@ -13,7 +13,7 @@ import { expressTable, orderTable } from '../orders/tables.ts';
 import { changeGrowth, signedGrowth } from './growth.ts';
 import { cardTable, configTable, growthTable, levelTable, periodTable } from './tables.ts';
 
-const { records, member, newcomer } = openTestBackend();
+const { records, member, newcomer, staff } = openTestBackend();
 
 const periodOf = (name: string) =>
   records.find(periodTable, { member_level_uuid: records.find(levelTable, { name })!.uuid })!;
@@ -124,6 +124,14 @@ test('finished goods earn growth, and a refund takes back what its line earned',
 test('an order that is refunded whole has earned nothing', () => {
   const [line] = buyGoods(25900);
   assert.equal(growthOf(newcomer), 20 + 25);
+  lineRefunded.call(records, line);
+  assert.equal(growthOf(newcomer), 0);
+});
+
+test('growth that is gone already doesn’t keep a buyer from their refund', () => {
+  const [line] = buyGoods(25900);
+  const { id } = records.find(memberTable, { siteuser_id: newcomer.siteuserId })!;
+  staff.run('qoruser_member_admin.update', { id, formData: { growth: 30 } });
   lineRefunded.call(records, line);
   assert.equal(growthOf(newcomer), 0);
 });

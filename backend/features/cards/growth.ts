@@ -61,9 +61,13 @@ export function rewardPurchase(records: Records, order: Order): void {
   }
 }
 
+/** The refund must not fail on growth that is gone already, so no more is taken back than is there. */
 function undo(records: Records, type: 'buy' | 'buy_money', lines: OrderLine[]): void {
-  for (const { data } of records.all(growthTable, { orderitem_uuid: { in: lines.map(({ uuid }) => uuid) }, type }))
-    changeGrowth(records, data.siteuser_id, { type: `${type}_cancel`, growth: data.growth, remark: data.remark });
+  for (const { data } of records.all(growthTable, { orderitem_uuid: { in: lines.map(({ uuid }) => uuid) }, type })) {
+    const { siteuser_id, remark } = data;
+    const growth = Math.min(data.growth, records.find(memberTable, { siteuser_id })?.data.growth ?? 0);
+    changeGrowth(records, siteuser_id, { type: `${type}_cancel`, growth, remark });
+  }
 }
 
 /** What the line earned goes back with it, and what the order as such earned with its last line. */

@@ -14,9 +14,13 @@ export const english = {
   已驳回: 'Rejected',
 
   '账户还有余额 ¥${t1}，请用完后再申请注销': 'You still have ¥${t1} in your balance. Use it up first.',
+  '您还有佣金 ¥${t1} 尚未到账，请到账并用完后再申请注销':
+    'You have ¥${t1} in commission on its way. Wait for it, then use it up.',
   '订单“${name}”尚未完成，请完成或取消后再申请注销': 'Your order “${name}” is still open. Complete or cancel it first.',
   '您有提现申请正在处理，请完成后再申请注销': 'You have an open withdrawal. Wait until it is settled.',
   '您有售后申请正在处理，请完成后再申请注销': 'You have an open after-sales request. Wait until it is settled.',
+  '您的店铺还有未完成的订单，请暂停营业，待订单完成后再申请注销':
+    'Your store still has open orders. Pause it, and wait until they are complete.',
   '您有购车订单尚未完成，请完成或取消后再申请注销': 'You have an open car order. Complete or cancel it first.',
   '您有车辆正在出售或待结清车款，请取消出售或结清后再申请注销':
     'A car of yours is for sale or not paid out yet. Withdraw it or wait for the payout.',

@@ -3,8 +3,12 @@ import { test } from 'node:test';
 import { changeBalance } from '../../payments/index.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { carTable } from '../cars/tables.ts';
+import { productTable } from '../mall/tables.ts';
+import { merchantTable } from '../merchants/tables.ts';
 import { cancelOrder } from '../orders/progress.ts';
-import { placeOrder } from '../orders/sampleOrders.ts';
+import { goodsLine, placeOrder } from '../orders/sampleOrders.ts';
+import { placeBelow } from '../promoters/invitations.ts';
+import { approvePromoter } from '../promoters/promoter.ts';
 import { payWithdrawal, requestWithdrawal } from '../promoters/withdrawals.ts';
 import { listedSampleSale, submitSampleSale } from '../selling/sampleSales.ts';
 import { approveSale, refuseFeeTransfer } from '../selling/steps.ts';
@@ -54,6 +58,20 @@ test('an account stays with its money, its orders and its cars, and the refusal 
       },
     ],
     [
+      /佣金 ¥10\.00 尚未到账/,
+      () => {
+        newcomer.run('qorpsp_user.apply', { formdata: { name: '扎西', city: '拉萨' } });
+        approvePromoter(records, newcomer.siteuserId);
+        const friend = world.signUp('13900017001');
+        placeBelow(records, friend.siteuserId, newcomer.siteuserId);
+        const line = goodsLine(records, '玻璃水');
+        const promoted = { price: 10_000, is_pshop: true, pshop_percent: 10 };
+        records.update(productTable, records.get(productTable, line.product_uuid)!, promoted);
+        const order = placeOrder(records, friend, [{ ...line, product_price: 10_000 }]);
+        return () => cancelOrder(records, order);
+      },
+    ],
+    [
       /提现申请正在处理/,
       () => {
         changeBalance(records, newcomer.siteuserId, { type: 'system', money: 500, remark: '退款' });
@@ -80,4 +98,17 @@ test('an account stays with its money, its orders and its cars, and the refusal 
   const request = file().object;
   changeBalance(records, newcomer.siteuserId, { type: 'system', money: 1250, remark: '退款' });
   assert.throws(() => approveDeletion(records, request.uuid), /余额 ¥12\.50/);
+});
+
+test('a store closes with its owner’s account, once its buyers have their goods', () => {
+  const owner = world.person('13800001901');
+  const { uuid } = records.find(merchantTable, { siteuser_id: owner.siteuserId })!;
+  const goods = () => guest.run('qorprod_product_web.list', { filters: { data__store_uuid: uuid } }).objects;
+  const order = placeOrder(records, newcomer, [goodsLine(records, goods()[0].data.name)]);
+  assert.match(file({}, owner).message, /店铺还有未完成的订单/);
+  cancelOrder(records, order);
+
+  approveDeletion(records, file({}, owner).object.uuid);
+  assert.deepEqual(goods(), []);
+  assert.equal(guest.attempt('qorstore_web.detail', { uuid }).message_type, 'not_found');
 });

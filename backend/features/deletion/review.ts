@@ -1,4 +1,5 @@
 import { Refused, siteuserTable, type Key, type Records } from '../../records/index.ts';
+import { closeStore } from '../mall/closeStore.ts';
 import { obstacleToDeletion } from './obstacles.ts';
 import { deletionRequestTable } from './tables.ts';
 
@@ -10,12 +11,16 @@ function decide(records: Records, key: Key, state: 'approved' | 'refused') {
   return records.update(deletionRequestTable, request, { state });
 }
 
-/** Closes the account: its logins end, and its number is free again. Since the request, money may have come in. */
+/**
+ * Closes the account: its logins end, its number is free again, and its store leaves the mall. Since the request, money
+ * may have come in.
+ */
 export const approveDeletion = (records: Records, key: Key) =>
   records.transaction(() => {
     const { siteuser_id } = decide(records, key, 'approved').data;
     const obstacle = obstacleToDeletion(records, siteuser_id);
     if (obstacle) throw new Refused(obstacle);
+    closeStore(records, siteuser_id);
     records.update(siteuserTable, { id: siteuser_id }, { is_closed: true });
   });
 

@@ -1,6 +1,7 @@
 import { days, later, minutes } from '../../clock.ts';
 import { payCharge, withdrawTransfer } from '../../payments/index.ts';
 import { Refused, type Records } from '../../records/index.ts';
+import { hasOpenRequest } from '../afterSales/refund.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
 import { createOrder, type NewOrder } from './createOrder.ts';
 import { isTransferInCheck, orderConfig, orderIn, takeStep, unpaidChildOf } from './order.ts';
@@ -47,6 +48,7 @@ export const refuseTransfer = (records: Records, key: { uuid: string }) =>
 export const shipOrder = (records: Records, key: { uuid: string }, waybill?: Waybill) =>
   records.transaction(() => {
     const order = orderIn(records, key, 'tosend', '当前订单不能发货');
+    if (hasOpenRequest(records, { order_uuid: order.uuid })) throw new Refused('买家已申请退款，请先处理售后申请');
     const success_end_date = later(days(orderConfig(records).success_days));
     takeStep(records, order, waybill ? '商家已发货' : '商家已提供服务', { state: 'send', success_end_date });
     if (!waybill) return null;

@@ -130,6 +130,7 @@ export const english: Translations = {
   '支付数据获取错误: ${t1}${t2}': 'Couldn’t start the payment. ${t1}${t2}',
   该订单没有待审核的转账: 'This order has no transfer to review',
   当前订单不能发货: 'This order can’t be shipped now',
+  '买家已申请退款，请先处理售后申请': 'The buyer has asked for a refund. Settle that first.',
   商家已提供服务: 'Service provided',
   订单已发货: 'Your order has shipped',
   订单中没有商品: 'This order has no items',

@@ -2,7 +2,7 @@ import { clock, days, later, wallClock } from '../../clock.ts';
 import { changeBalance } from '../../payments/index.ts';
 import { defineRules, siteuserTable, type Records, type RowOf } from '../../records/index.ts';
 import { sum } from '../../sum.ts';
-import { refundTable } from '../afterSales/tables.ts';
+import { hasOpenRequest } from '../afterSales/refund.ts';
 import { commissionOn, percentOf } from '../mall/prices.ts';
 import { productTable } from '../mall/tables.ts';
 import { isPaid, linesOf, orderConfig, type Order, type OrderLine } from '../orders/order.ts';
@@ -56,8 +56,7 @@ export function raiseCommissions(records: Records, order: Order): void {
 function payoutTime(records: Records, order: Order, line_uuid: string): string {
   const { state, success_end_date, refund_end_date } = order.data;
   if (state === 'send') return later(days(orderConfig(records).refund_days), success_end_date);
-  const isHeld =
-    !isPaid(order) || records.count(refundTable, { orderitem_uuid: line_uuid, state: { in: ['open', 'doing'] } }) > 0;
+  const isHeld = !isPaid(order) || hasOpenRequest(records, { orderitem_uuid: line_uuid });
   if (state !== 'success' || isHeld) return UNSET_TIME;
   return refund_end_date > wallClock() ? refund_end_date : wallClock();
 }

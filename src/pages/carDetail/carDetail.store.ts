@@ -1,5 +1,6 @@
 import { toTimeText } from '../../runtime/dateformat';
 import type { PageProps } from '../../runtime/definePage';
+import type { Filters } from '../../runtime/methodNames';
 import type { PageName } from '../../runtime/pageNames';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
@@ -195,7 +196,7 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
 
     async 获取用户收藏信息({ state, commit }) {
       if (!state.member) return;
-      const filters = { data__car_info_uuid: state.car_uuid, data__member_uuid: state.member.uuid };
+      const filters: Filters = { data__car_info_uuid: state.car_uuid, data__member_uuid: state.member.uuid };
       const favourite = await findRecord<Favourite['data']>(vyk, 'collect_vehicle_admin.list', filters, 10);
       commit('setState', { 'state.collectData': favourite, 'state.collect': favourite !== null });
     },
@@ -238,7 +239,7 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
       const now = toTimeText();
       const today = now.slice(0, 10);
       const pair = { car_info_uuid: state.car_uuid, member_uuid: state.member.uuid };
-      const filters = {
+      const filters: Filters = {
         data__car_info_uuid: pair.car_info_uuid,
         data__member_uuid: pair.member_uuid,
         created__range: [`${today}T00:00:00.000`, `${today}T23:59:59.999999`],

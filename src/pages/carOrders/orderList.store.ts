@@ -1,4 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
+import type { Filters } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { onceAtATime, tabbedList, tabbedState, write } from '../common/behaviours';
@@ -12,7 +13,7 @@ const tabs = [
   { id: 'key_3', name: '已完成' },
 ];
 
-const filters = { data__deposit_type: '', data__full_type: '', data__order_status: '' };
+const filters = { data__deposit_type: '', data__full_type: '', data__order_status: '' } satisfies Filters;
 const initialState = tabbedState<CarOrder, typeof filters>(tabs, filters);
 
 type Context = StoreContext<typeof initialState>;

@@ -1,4 +1,4 @@
-import type { MethodName } from '../../runtime/methodNames';
+import type { Filters, MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { BoundEvent, StoreContext } from '../../runtime/store';
 import { pagedList, pagedState, pullRefresh, type PagedState } from '../common/behaviours';
@@ -13,7 +13,7 @@ export const searchedState = <Row extends object>(limit: number): SearchedState<
 });
 
 /** The actions of both lists. The search text is not sent: it narrows the rows that have been loaded. */
-export function searchedList(vyk: DarurVykProxy, method: MethodName, filters: object, needsLogin = false) {
+export function searchedList(vyk: DarurVykProxy, method: MethodName, filters: Filters, needsLogin = false) {
   const list = pagedList<SearchedState>(vyk, { method, needsLogin, kwargs: () => ({ filters }) });
 
   /** A narrowed list is too short to be scrolled to its further pages, so a search loads them. */

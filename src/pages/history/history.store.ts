@@ -1,5 +1,6 @@
 import { toTimeText } from '../../runtime/dateformat';
 import type { PageProps } from '../../runtime/definePage';
+import type { Filters } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import type { CarLink } from '../common/cars/carLink';
@@ -33,7 +34,7 @@ const initialState: HistoryState = { isReady: false, hasFailed: false, member: n
 
 export const historyStore = (vyk: DarurVykProxy) => {
   async function loadVisits({ state, commitAt }: Context, list: 'today' | 'yesterday', range: [string, string]) {
-    const filters = { data__member_uuid: state.member!.uuid, created__range: range };
+    const filters: Filters = { data__member_uuid: state.member!.uuid, created__range: range };
     commitAt(
       `state.${list}`,
       await listRecords(vyk, 'browse_records_admin.list', listKwargs({ limit: MOST, filters })),

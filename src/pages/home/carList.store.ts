@@ -1,4 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
+import type { SortKey } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { granted } from '../../runtime/refusal';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
@@ -33,7 +34,7 @@ interface CarListState extends GrowingListState, CityState {
   defaultCondition: Condition | '' | null;
   searchForm: SearchForm;
   serchItems: Chip[];
-  orderBy: string[];
+  orderBy: SortKey[];
   includes: AdContext | null;
   refresherTriggered: boolean;
   brandOptions: { brand_id?: string; brand_name?: string }[] | null;
@@ -132,10 +133,8 @@ export const carListStore =
       void together(nameSeries(context, filters.series_id));
       return cars.load(context, [state.adcode_item?.code, filters, order_by], async ({ limit, offset }) => {
         const city_uuid = await dispatch('查询省市区');
-        return vyk.app.run(
-          'car_complex_query',
-          listKwargs({ limit: loadsAll ? EVERY_ROW : limit, offset, filters: { ...filters, city_uuid }, order_by }),
-        );
+        const rows = listKwargs({ limit: loadsAll ? EVERY_ROW : limit, offset, order_by });
+        return vyk.app.run('car_complex_query', { ...rows, filters: { ...filters, city_uuid } });
       });
     }
 

@@ -1,4 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
+import type { Filters } from '../../runtime/methodNames';
 import type { UnlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { grantedRows } from '../../runtime/refusal';
@@ -115,7 +116,10 @@ export function homeStore(vyk: DarurVykProxy) {
     async 加载促销车辆({ state, commit, dispatch }) {
       const isNewest = newestPromotions.start();
       try {
-        const filters = { data__is_join: true, data__city_regions_uuid: (await dispatch('查询省市区')) || null };
+        const filters: Filters = {
+          data__is_join: true,
+          data__city_regions_uuid: (await dispatch('查询省市区')) || null,
+        };
         const kwargs = listKwargs({ limit: 10, filters });
         const promoted = grantedRows(await vyk.app.run<PromotedCar[]>('promo_car_admin.list', kwargs));
         if (isNewest()) commit('setState', { 'state.promo': promoted });
@@ -128,7 +132,7 @@ export function homeStore(vyk: DarurVykProxy) {
     加载精选车辆: (context) =>
       cars.load(context, context.state.adcode_item?.code, async (rows) => {
         const city = (await context.dispatch('查询省市区')) || null;
-        const filters = { data__city_regions_uuid: city, data__car_status: 'key_1' };
+        const filters: Filters = { data__city_regions_uuid: city, data__car_status: 'key_1' };
         return vyk.app.run('car_info_admin.list', listKwargs({ ...rows, filters }));
       }),
 

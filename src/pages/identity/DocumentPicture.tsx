@@ -14,11 +14,12 @@ interface Props {
   size: keyof typeof sizes;
   /** Tells a screen reader which side belongs here. */
   label: string;
+  onPick: () => void;
   onUpload: (key: string) => void;
 }
 
 /** One side of a document; a tap picks and uploads another picture of it. */
-export function DocumentPicture({ picture, size, label, onUpload }: Props) {
+export function DocumentPicture({ picture, size, label, onPick, onUpload }: Props) {
   const { pm, t } = usePage();
   const { width, height, fop } = sizes[size];
   const frame = { borderRadius: pm(radius.card), borderWidth: 1, borderColor: colors.divider };
@@ -29,6 +30,7 @@ export function DocumentPicture({ picture, size, label, onUpload }: Props) {
       darurAccept="ImagePicker:Images"
       darurExtension="*/*"
       accessibilityLabel={t(label)}
+      onPick={onPick}
       onChange={onUpload}
     >
       <Image source={qiniu(picture, fop)} style={{ width: pm(width), height: pm(height), ...frame }} />

@@ -1,9 +1,8 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import { defineStore, type StoreContext } from '../../runtime/store';
+import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { onceAtATime, pageLoad } from '../common/behaviours';
-import { handleChange } from './handleChange';
-import { recognise } from './recognise';
+import { createPictureReader } from './pictureReader';
 import { loadMember, verificationState, verify, type VerificationState } from './verification';
 
 const initialState: VerificationState = {
@@ -11,31 +10,31 @@ const initialState: VerificationState = {
   formData: { companyname: '', creditno: '', legalperson: '', business_license_image: 'specimen/business.svg' },
 };
 
-const recognisedAs = { companyname: 'unit_name', creditno: 'creditno', legalperson: 'legal_person' };
-
 type Context = StoreContext<VerificationState>;
+type Upload = BoundEvent<{ eventData: 'business_license_image' }, string>;
 
-export const businessStore = (vyk: DarurVykProxy) =>
-  defineStore(initialState, {
+export const businessStore = (vyk: DarurVykProxy) => {
+  const { read, ...actions } = createPictureReader(vyk);
+  return defineStore(initialState, {
     ...pageLoad<VerificationState, 'loadMember'>(vyk, {
       flag: 'ready',
       load: ({ dispatch }) => dispatch('loadMember'),
     }),
     loadMember: loadMember(vyk),
-    handleChange,
+    ...actions,
 
-    uploadImage: onceAtATime(async ({ commitAt }: Context, { data: picture }: { data: string }) => {
-      const found = await recognise(vyk, {
+    uploadImage: (context: Context, { context: { eventData: place }, data: picture }: Upload) =>
+      read(context, place, {
         method: 'qorbaidu_ocr.business_license',
         picture,
         fallback: '操作错误(action84)',
-      });
-      if (!found) return;
-      // A picture that was picked meanwhile has not been read: the one that the fields come from shows.
-      commitAt('state.formData.business_license_image', picture);
-      for (const [field, name] of Object.entries(recognisedAs))
-        if (found[name]) commitAt(`state.formData.${field}`, found[name]);
-    }),
+        isShown: () => context.state.formData[place] === picture,
+        toFields: ({ unit_name, creditno, legal_person }) => ({
+          companyname: unit_name,
+          creditno,
+          legalperson: legal_person,
+        }),
+      }),
 
     identify: onceAtATime((context: Context) =>
       verify(vyk, context, 'qorbaidu_ocr.businesslicense_verification_detailed', {
@@ -43,5 +42,6 @@ export const businessStore = (vyk: DarurVykProxy) =>
       }),
     ),
   });
+};
 
 export type BusinessProps = PageProps<typeof businessStore>;

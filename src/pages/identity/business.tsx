@@ -12,6 +12,8 @@ const rows = [
   { field: 'legalperson', label: '法人姓名' },
 ];
 
+const picture = { eventData: 'business_license_image' } as const;
+
 const Layout = ({ state, on, pm }: BusinessProps) => (
   <VerificationScreen
     title="企业认证"
@@ -27,7 +29,8 @@ const Layout = ({ state, on, pm }: BusinessProps) => (
       picture={textOf(state.formData.business_license_image)}
       size="whole"
       label="上传营业执照"
-      onUpload={on('UploadContainer2:input:uploadImage:formData.business_license_image')}
+      onPick={on('UploadContainer2:pick:handlePick:', picture)}
+      onUpload={on('UploadContainer2:input:uploadImage:formData.business_license_image', picture)}
     />
   </VerificationScreen>
 );

@@ -2,9 +2,8 @@ import type { PageProps } from '../../runtime/definePage';
 import type { MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { onceAtATime } from '../common/behaviours';
-import { handleChange, type FormState } from './handleChange';
-import { recognise } from './recognise';
+import type { FormState } from './handleChange';
+import { createPictureReader } from './pictureReader';
 
 /** What the forms of the documents differ in. */
 export interface DocumentKind {
@@ -44,15 +43,20 @@ export const documentFormStore =
       back_image: `${specimen}-back.svg`,
       formData: Object.fromEntries(rows.map(([field]) => [field, ''])),
     };
+    const { read, ...actions } = createPictureReader(vyk);
     return defineStore(initialState, {
-      handleChange,
-      uploadImage: onceAtATime(
-        async ({ state, commit }: StoreContext<DocumentState>, { context, data: picture }: Upload) => {
-          const { side, fallback } = sides[context.eventData];
-          const found = await recognise(vyk, { method, picture, side: { [sideKey]: side }, fallback });
-          if (found) commit('setState', { 'state.formData': { ...state.formData, ...withoutTimes(found) } });
-        },
-      ),
+      ...actions,
+      uploadImage(context: StoreContext<DocumentState>, { context: { eventData: place }, data: picture }: Upload) {
+        const { side, fallback } = sides[place];
+        return read(context, place, {
+          method,
+          picture,
+          side: { [sideKey]: side },
+          fallback,
+          isShown: () => context.state[place] === picture,
+          toFields: withoutTimes,
+        });
+      },
     });
   };
 

@@ -23,12 +23,14 @@ function Screen({ kind, state, on, t, pm }: DocumentFormProps & { kind: Document
             picture={state.front_image}
             size="half"
             label="上传正面"
+            onPick={on('UploadContainer1:pick:handlePick:', { eventData: 'front_image' })}
             onUpload={on('UploadContainer1:input:uploadImage:front_image', { eventData: 'front_image' })}
           />
           <DocumentPicture
             picture={state.back_image}
             size="half"
             label="上传背面"
+            onPick={on('UploadContainer2:pick:handlePick:', { eventData: 'back_image' })}
             onUpload={on('UploadContainer2:input:uploadImage:back_image', { eventData: 'back_image' })}
           />
         </View>

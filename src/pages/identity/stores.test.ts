@@ -1,3 +1,5 @@
+import { createBindEvent } from '../../runtime/bindings';
+import type { Store } from '../../runtime/store';
 import { heldReplies, openPage } from '../common/testing';
 import { businessStore } from './business.store';
 import { documentFormStore } from './documentForm.store';
@@ -31,40 +33,49 @@ test('the checks go in their own order, only the kind is sent, and a page of a g
   ]);
 });
 
-test('what a recognition of the licence does not bring stays as it was typed', async () => {
-  const page = openPage(businessStore, {
-    replies: { 'qorbaidu_ocr.business_license': { resData: { unit_name: '公司' } } },
-  });
-  await page.fire('handleChange', 'legalperson', typed('张三'));
-  await page.fire('uploadImage', undefined, 'a.png');
-  expect(page.state.formData).toMatchObject({ companyname: '公司', legalperson: '张三', creditno: '' });
-});
+/** A picture arrives: the place shows it, and it is read. */
+const arrive = ({ store }: { store: object }, path: string, key: string) =>
+  createBindEvent<any, any>(store as Store)(`Upload:input:uploadImage:${path}`, { eventData: path.split('.').pop() })(
+    key,
+  );
 
-test('one recognition runs at a time, and is laid over the form as it is by then', async () => {
+test('both sides are read side by side, and keep each other’s fields and what was typed since they were picked', async () => {
   const held = heldReplies();
   const store = documentFormStore({ title: '', method: READ, sideKey: 'side', specimen: '', rows: [['name', '']] });
   const page = openPage(store, { replies: { [READ]: held.reply } });
-  const uploads = [page.fire('uploadImage', 'back_image', 'a.png'), page.fire('uploadImage', 'front_image', 'b.png')];
+  await page.fire('handleChange', 'nation', typed('汉'));
+  await page.fire('handlePick', 'front_image');
+  await page.fire('handlePick', 'back_image');
   await page.fire('handleChange', 'name', typed('张三'));
-  await held.answer(0, { resData: { end_date: '2029-05-20T00:00:00', start_date: 7, vin: 'LSL00000000000001' } });
-  await Promise.all(uploads);
-  expect(page.kwargsOf(READ)).toEqual([{ url: expect.stringMatching(/\/a\.png$/), side: 'back' }]);
-  expect(page.state.formData).toEqual({
-    name: '张三',
-    end_date: '2029-05-20',
-    start_date: 7,
-    vin: 'LSL00000000000001',
-  });
+  arrive(page, 'front_image', 'a.png');
+  arrive(page, 'back_image', 'b.png');
+  await held.answer(1, { resData: { name: '', end_date: '2029-05-20T00:00:00', start_date: 7 } });
+  await held.answer(0, { resData: { name: '李四', nation: '藏', end_date: null } });
+  expect(page.kwargsOf(READ)).toEqual([
+    { url: expect.stringMatching(/\/a\.png$/), side: 'front' },
+    { url: expect.stringMatching(/\/b\.png$/), side: 'back' },
+  ]);
+  expect(page.state.formData).toEqual({ name: '张三', nation: '藏', end_date: '2029-05-20', start_date: 7 });
 });
 
-test('the licence that shows is the one that was read', async () => {
+test.each<[string, object]>([
+  ['read', { resData: { unit_name: '旧公司' } }],
+  ['refused', { status: 'error' }],
+])('the newest licence shows and fills the form, although an older one is %s later', async (_how, older) => {
   const held = heldReplies();
   const page = openPage(businessStore, { replies: { 'qorbaidu_ocr.business_license': held.reply } });
-  const upload = page.fire('uploadImage', undefined, 'first.png');
-  await page.fire('handleChange', 'business_license_image', typed('second.png'));
-  await held.answer(0, { resData: { unit_name: '公司' } });
-  await upload;
-  expect(page.state.formData).toMatchObject({ companyname: '公司', business_license_image: 'first.png' });
+  await page.fire('handleChange', 'legalperson', typed('张三'));
+  await page.fire('handlePick', 'business_license_image');
+  for (const key of ['first.png', 'second.png']) arrive(page, 'formData.business_license_image', key);
+  await held.answer(1, { resData: { unit_name: '公司' } });
+  await held.answer(0, older);
+  expect(page.said).toEqual([]);
+  expect(page.state.formData).toEqual({
+    business_license_image: 'second.png',
+    companyname: '公司',
+    legalperson: '张三',
+    creditno: '',
+  });
 });
 
 test('a form that shows stays when a later load brings no member', async () => {

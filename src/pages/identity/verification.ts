@@ -4,7 +4,7 @@ import type { StoreContext } from '../../runtime/store';
 import { loadState, wait, write, type LoadState } from '../common/behaviours';
 import { loadMember as loadMemberRecord, type Member } from '../common/records';
 import type { FormState } from './handleChange';
-import type { Recognised } from './recognise';
+import type { Recognised } from './pictureReader';
 
 export interface VerificationState extends LoadState, FormState {
   /** The loads have answered. The form shows only for a member. */

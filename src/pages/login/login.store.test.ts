@@ -166,6 +166,7 @@ test('the profile closes without a picture too, and forgets what was not saved',
   await run('openAccountModal');
   await type('另一个名字');
   await run('hidePop', { data: false });
+  await run('handleUpload', { data: 'late.jpg' });
   await run('onShow');
   expect([state.showAccountModal, state.siteuser]).toEqual([false, pictureless]);
 });

@@ -268,8 +268,11 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
     hidePop: ({ state, commit }) =>
       commit('setState', { 'state.showAccountModal': false, 'state.siteuser': state.loaded.siteuser }),
 
-    handleUpload: ({ commit }, { data: key }: { data: string }) =>
-      commit('setState', { 'state.siteuser.avatar': key, 'state.siteuser._display_avatar': key }),
+    /** A picture that arrives after the dialog has closed was given up with it. */
+    handleUpload({ state, commit }, { data: key }: { data: string }) {
+      if (!state.showAccountModal) return;
+      commit('setState', { 'state.siteuser.avatar': key, 'state.siteuser._display_avatar': key });
+    },
 
     /** The field reports its text also when it is left; one that was not changed must not replace the name. */
     handleInput({ state, commit }, { data }: Typed) {

@@ -1,5 +1,6 @@
 import { settings } from '../../config/settings';
 import type { PageProps } from '../../runtime/definePage';
+import type { SortKey } from '../../runtime/methodNames';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
 import { granted, isRefusal, pagedList, type PagedState, pagedState } from '../common/behaviours';
@@ -33,7 +34,7 @@ export const findSimilarStore = (vyk: PageProxy<'qorprod_imagesearch'>) => {
   let hits: Hit[] | null = null;
 
   /** Without hits nothing is asked: an empty filter might be taken for none. */
-  async function listProducts(among: Hit[], window: Window, order_by: string[]): Promise<PageReply<Product>> {
+  async function listProducts(among: Hit[], window: Window, order_by: SortKey[]): Promise<PageReply<Product>> {
     if (among.length === 0) return { status: 'success', objects: [] };
     const filters = { uuid__in: among.map(({ brief }) => brief) };
     return granted(await vyk.app.run<PageReply<Product>>(PRODUCT_LIST, listKwargs({ ...window, filters, order_by })));

@@ -1,15 +1,16 @@
+import type { SortKey } from '../../runtime/methodNames';
+
 interface Sort {
   caption: string;
   /** The keys of `order_by`, joined by ",". */
   value: string;
 }
 
-export const NEWEST: Sort = { caption: '最新产品', value: 'data__order__float,-id' };
-export const RELEVANCE: Sort = { caption: '综合', value: '' };
+const sort = (caption: string, ...keys: SortKey[]): Sort => ({ caption, value: keys.join() });
 
-export const priceSorts: Sort[] = [
-  { caption: '低价优先', value: 'data__price__int,-id' },
-  { caption: '高价优先', value: '-data__price__int,-id' },
-];
+export const NEWEST = sort('最新产品', 'data__order__float', '-id');
+export const RELEVANCE = sort('综合');
 
-export const orderOf = (joined: string): string[] => (joined ? joined.split(',') : []);
+export const priceSorts = [sort('低价优先', 'data__price__int', '-id'), sort('高价优先', '-data__price__int', '-id')];
+
+export const orderOf = (joined: string) => (joined ? joined.split(',') : []) as SortKey[];

@@ -1,4 +1,4 @@
-import type { MethodName } from '../../runtime/methodNames';
+import type { Filters, MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { BoundEvent, StoreContext } from '../../runtime/store';
 import { createNewest, logFailedLoad } from '../common/behaviours/running';
@@ -51,7 +51,7 @@ export function cataloguePickers(vyk: DarurVykProxy) {
     { commit, commitAt }: Context,
     list: keyof typeof newest,
     method: MethodName,
-    filters: object,
+    filters: Filters,
   ): Promise<void> {
     const isNewest = newest[list].start();
     commitAt(`state.${list}`, null);
@@ -90,7 +90,7 @@ export function cataloguePickers(vyk: DarurVykProxy) {
     const { state, commit } = context;
     if (!state.formData.brand_name) return 选择品牌(context);
     commit('setState', { 'state.seriesShow': true });
-    const filters = { data__brandid: state.formData.brand_id, data__name__icontains: state.searchSeries };
+    const filters: Filters = { data__brandid: state.formData.brand_id, data__name__icontains: state.searchSeries };
     await loadEntries(context, 'seriesItem', 'series_admin.list', filters);
   }
 
@@ -98,7 +98,7 @@ export function cataloguePickers(vyk: DarurVykProxy) {
     const { state, commit } = context;
     if (!state.formData.brand_name || !state.formData.series_name) return 选择车系(context);
     commit('setState', { 'state.modelsShow': true });
-    const filters = { data__series_id: state.formData.series_id, data__name__icontains: state.searchModel };
+    const filters: Filters = { data__series_id: state.formData.series_id, data__name__icontains: state.searchModel };
     await loadEntries(context, 'modelsItem', 'models_admin.list', filters);
   }
 

@@ -1,4 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
+import type { SortKey } from '../../runtime/methodNames';
 import type { PageProxy } from '../../runtime/proxy';
 import { isRefusal } from '../../runtime/refusal';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
@@ -23,7 +24,7 @@ declare global {
 
 interface MyCarsState extends PagedState<Vehicle> {
   filters: { data__member_uuid?: string; created__range: null[]; data__plate_time__range: null[] };
-  orderBy: string[];
+  orderBy: SortKey[];
   pappConfig: PappConfig;
   member: Member | null;
 }

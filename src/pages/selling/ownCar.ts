@@ -1,3 +1,4 @@
+import type { Filters } from '../../runtime/methodNames';
 import type { PageProxy } from '../../runtime/proxy';
 import type { StoreContext } from '../../runtime/store';
 import { newestOnly } from '../common/behaviours';
@@ -24,7 +25,7 @@ export function ownCarActions(
   vyk: PageProxy<'page3'> | PageProxy<'page6'>,
   stillCounts: (chosen: Vehicle) => boolean = () => true,
 ) {
-  const findCar = (filters: object) => findRecord<VehicleData>(vyk, 'user_vehicle_admin.list', filters);
+  const findCar = (filters: Filters) => findRecord<VehicleData>(vyk, 'user_vehicle_admin.list', filters);
 
   async function findOfferedCar(member: Member): Promise<Vehicle | null> {
     const { uuid } = vyk.query;

@@ -18,6 +18,8 @@ export interface ZorbelUploadContainerProps extends PickOptions, UploadHandlers 
   value?: unknown;
   containerStyle?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  /** Told as soon as files have been picked, which may be long before they arrive. */
+  onPick?: () => void;
   children?: ReactNode;
 }
 
@@ -49,6 +51,8 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
   const uploads = useTileUploads(props);
   const { shares, unsent } = useObserved(uploads.progress);
   const sheetStyle = { paddingBottom: useInsets().bottom };
+  const running = Object.values(shares);
+  const hasFailed = running.length === 0 && unsent.length > 0;
 
   async function pick() {
     const show: typeof showActionSheetWithOptions = ({ options, ...rest }, callback) =>
@@ -59,18 +63,20 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
         }),
       );
     const choice = await new Promise<number | undefined>((resolve) => {
-      if (unsent.length === 0) resolve(1);
+      if (!hasFailed) resolve(1);
       else show({ options: RETRY_OPTIONS, cancelButtonIndex: 3, destructiveButtonIndex: 2 }, resolve);
     });
     if (choice === 0) return uploads.sendAgain();
-    if (choice === 2) return uploads.removeUnsent();
+    if (choice === 2) return uploads.giveUp();
     if (choice !== 1) return;
     const files = await pickFiles(props, show);
-    if (files.length > 0) await uploads.send(files);
+    if (files.length === 0) return;
+    props.onPick?.();
+    if (hasFailed) uploads.giveUp();
+    await uploads.send(files);
   }
   const press = () => pick().catch((error) => console.warn('pickFiles:error', error));
 
-  const running = Object.values(shares);
   const share = running.reduce((sum, part) => sum + part, 0) / (running.length || 1);
   return (
     <ZorbelcView
@@ -89,7 +95,7 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
           <View style={[styles.bar, { width: `${share * 100}%` }]} />
         </View>
       )}
-      {running.length === 0 && unsent.length > 0 && (
+      {hasFailed && (
         <View style={styles.cover}>
           <ZorbelcText style={styles.text} accessibilityLiveRegion="polite">
             {t('上传失败\n点按重试')}

@@ -7,7 +7,9 @@ export type UploadData = StoredFile['data'];
 export interface UploadHandlers {
   provider?: string;
   bucket?: string;
+  /** Told the key of the field's one picture: whoever gives it takes the newest choice alone. */
   onChange?: (key: string) => void;
+  /** Told each file of a list. */
   onResponse?: (data: UploadData) => void;
   /** Told once, of all files that arrived. */
   onResponseAll?: (data: UploadData[]) => void;
@@ -20,12 +22,14 @@ export interface UploadHandlers {
 
 /**
  * Uploads files one after another and answers those that did not arrive. The handlers are asked for anew each time,
- * since their page may have changed meanwhile. `onShare` is told what part of the whole has been sent.
+ * since their page may have changed meanwhile. `onShare` is told what part of the whole has been sent. Once `signal`
+ * has ended the run, nothing of it is sent or told.
  */
 export async function sendFiles(
   files: PickedFile[],
   getHandlers: () => UploadHandlers,
   onShare: (share: number) => void,
+  signal: AbortSignal,
 ): Promise<PickedFile[]> {
   const stored: UploadData[] = [];
   const unsent: PickedFile[] = [];
@@ -42,12 +46,13 @@ export async function sendFiles(
     };
     let record: StoredFile | undefined;
     try {
-      record = await uploadFile(file, provider, bucket, onProgress, tell);
+      record = await uploadFile(file, provider, bucket, onProgress, tell, signal);
     } catch (error) {
       console.warn('sendFiles:error', error);
       unsent.push(...files.slice(index));
       break;
     }
+    if (signal.aborted) return [];
     if (!record) {
       unsent.push(file);
       continue;

@@ -19,20 +19,29 @@ export function createTileUploads() {
   let handlers: TileHandlers = { name: '' };
   const progress = observable<Progress>({ shares: {}, unsent: [] });
   let lastRun = 0;
+  let wanted = new AbortController();
   const isRunning = () => Object.keys(progress.get().shares).length > 0;
+
+  /** Gives up what has not arrived, whether it is on its way or has failed. */
+  function giveUp() {
+    wanted.abort();
+    wanted = new AbortController();
+    progress.set({ shares: {}, unsent: [] });
+  }
 
   async function send(files: PickedFile[]): Promise<void> {
     const run = ++lastRun;
-    const showShare = (share: number) =>
-      progress.set({ ...progress.get(), shares: { ...progress.get().shares, [run]: share } });
+    if (handlers.onChange) giveUp();
+    const { signal } = wanted;
+    const change = (changed: Partial<Progress>) => !signal.aborted && progress.set({ ...progress.get(), ...changed });
+    const showShare = (share: number) => change({ shares: { ...progress.get().shares, [run]: share } });
     let failed: PickedFile[] = [];
-    progress.set({ ...progress.get(), unsent: [] });
     try {
-      failed = await sendFiles(files, () => handlers, showShare);
+      failed = await sendFiles(files, () => handlers, showShare, signal);
     } finally {
       const { shares, unsent } = progress.get();
       const { [run]: _ended, ...others } = shares;
-      progress.set({ shares: others, unsent: [...unsent, ...failed] });
+      change({ shares: others, unsent: [...unsent, ...failed] });
     }
   }
 
@@ -41,8 +50,13 @@ export function createTileUploads() {
     /** Told at each drawing, since the page may have changed while a file is on its way. */
     setHandlers: (newest: TileHandlers) => void (handlers = newest),
     send,
-    sendAgain: () => send(progress.get().unsent),
-    removeUnsent: () => progress.set({ ...progress.get(), unsent: [] }),
+    async sendAgain() {
+      const { unsent } = progress.get();
+      if (unsent.length === 0) return;
+      giveUp();
+      await send(unsent);
+    },
+    giveUp,
     getName: () => handlers.name,
     isRunning,
     hasFailed: () => !isRunning() && progress.get().unsent.length > 0,

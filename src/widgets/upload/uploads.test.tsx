@@ -124,3 +124,23 @@ test('two uploads that end at once both reach the list, and a seventh picture do
   expect(shown.map(({ name }) => name)).toEqual(['1.jpg', '2.jpg', '3.jpg', '4.jpg', 'new0.jpg', 'new1.jpg']);
   expect(systemAlert).toHaveBeenCalledWith('最多上传 6 张图片');
 });
+
+test('a list takes pictures whatever their order, and offers the failed one again once the others are there', async () => {
+  const files = ['slow', 'failing', 'last'];
+  for (const name of files) pickers.pickFromLibrary.mockResolvedValueOnce([asset(name)]);
+  const ends: Record<string, (file?: StoredFile) => void> = {};
+  upload.mockImplementation(({ name }) => new Promise((resolve) => (ends[name] = resolve)));
+  const onResponse = jest.fn();
+  await render(<ZorbelUploadContainer accessibilityLabel="上传" onResponse={onResponse} />);
+  const press = () => fireEvent.press(screen.getByRole('button', { name: '上传' }));
+  for (const name of files) {
+    await press();
+    await waitFor(() => expect(ends[name]).toBeTruthy());
+    if (name === 'failing') await act(async () => ends.failing());
+  }
+  for (const name of ['last', 'slow']) await act(async () => ends[name](storedAs(name)));
+
+  await press();
+  await act(async () => ends.failing(storedAs('failing')));
+  expect(onResponse.mock.calls).toEqual([[{ key: 'last' }], [{ key: 'slow' }], [{ key: 'failing' }]]);
+});

@@ -1,6 +1,7 @@
 import { definePage, type PageProps } from '../../../runtime/definePage';
 import { priceformat } from '../../../runtime/filters';
 import { colors, font, radius } from '../../../runtime/looks';
+import type { Filters } from '../../../runtime/methodNames';
 import type { PageProxy } from '../../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../../runtime/store';
 import { loadState, pageLoad, type LoadState } from '../../common/behaviours';
@@ -28,7 +29,7 @@ interface DetailState extends LoadState {
 }
 
 const initialState: DetailState = { ...loadState, ready: false, item: null, deliveryOrder: null };
-const completed = { data__full_type: 'key_1', data__deposit_type: 'key_1', data__order_status: 'key_3' };
+const completed: Filters = { data__full_type: 'key_1', data__deposit_type: 'key_1', data__order_status: 'key_3' };
 const green = { color: colors.green, background: '#e8f5e9' };
 
 export function sellerDetailStore(vyk: PageProxy<'sale_car_order_detail'>) {
@@ -49,7 +50,7 @@ export function sellerDetailStore(vyk: PageProxy<'sale_car_order_detail'>) {
       const car = state.item?.data.car_info_uuid;
       // An empty filter would find any order.
       if (!car) return;
-      const filters = { data__car_info_uuid: car, ...completed };
+      const filters: Filters = { data__car_info_uuid: car, ...completed };
       commit('setState', {
         'state.deliveryOrder': await findRecord<CarOrderData>(vyk, 'car_order_admin.list', filters),
       });

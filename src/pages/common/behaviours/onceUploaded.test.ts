@@ -17,9 +17,10 @@ function openForm(confirms = true) {
   tilesOf(around.vyk).add(tile);
   const sent: string[] = [];
   const submit = onceUploaded(around.vyk, async () => sent.push(form.licence));
-  void tile.send([{ uri: 'file:///a', name: 'a', type: '', asset: {} }]);
-  const arrives = (call: number) => held.answer(call, { id: 1, key: 'new', data: {} } satisfies StoredFile);
-  return { around, held, tile, sent, submit, arrives };
+  const pick = () => void tile.send([{ uri: 'file:///a', name: 'a', type: '', asset: {} }]);
+  pick();
+  const arrives = (call: number, key = 'new') => held.answer(call, { id: 1, key, data: {} } satisfies StoredFile);
+  return { around, held, form, tile, pick, sent, submit, arrives };
 }
 
 test('a form that is sent while its picture is on its way goes once, with the picture', async () => {
@@ -46,7 +47,7 @@ test('a picture that failed holds the form until it is removed', async () => {
   await held.answer(0, undefined);
   await submit();
   expect(sent).toEqual([]);
-  tile.removeUnsent();
+  tile.giveUp();
   await submit();
   expect(sent).toEqual(['old']);
 });
@@ -58,4 +59,27 @@ test('whoever leaves while the picture is on its way sends nothing', async () =>
   await arrives(0);
   await submission;
   expect(sent).toEqual([]);
+});
+
+test('the picture that was picked last goes with the form, which waits for no earlier one', async () => {
+  const { form, pick, sent, submit, arrives } = openForm();
+  const submission = submit();
+  pick();
+  await arrives(1, 'newest');
+  await submission;
+  await arrives(0, 'older');
+  expect([sent, form.licence]).toEqual([['newest'], 'newest']);
+});
+
+test.each<[string, unknown]>([
+  ['fails', undefined],
+  ['arrives', { id: 1, key: 'older', data: {} }],
+])('a picture that was removed does not come back when an earlier one %s', async (_how, earlier) => {
+  const { held, pick, tile, sent, submit } = openForm();
+  pick();
+  await held.answer(1, undefined);
+  tile.giveUp();
+  await held.answer(0, earlier);
+  await submit();
+  expect(sent).toEqual(['old']);
 });

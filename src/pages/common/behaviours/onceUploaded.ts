@@ -9,7 +9,10 @@ import { whileLoading } from './whileLoading';
 async function haveArrived(vyk: DarurVykProxy): Promise<boolean> {
   const tiles = [...tilesOf(vyk)];
   if (tiles.some((tile) => tile.isRunning())) {
-    const wait = () => Promise.all(tiles.map((tile) => tile.whenEnded()));
+    // Another picture may be picked meanwhile.
+    async function wait() {
+      while (tiles.some((tile) => tile.isRunning())) await Promise.all(tiles.map((tile) => tile.whenEnded()));
+    }
     await whileLoading(vyk, wait, { title: '图片上传中，请稍候' });
     // Whoever left the form meanwhile did not wait for it to be sent.
     if (!vyk.isFocused()) return false;

@@ -1,4 +1,4 @@
-import type { MethodName } from '../../../runtime/methodNames';
+import type { Filters, MethodName, SortKey } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { granted, type Refusal } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';
@@ -45,12 +45,18 @@ export const pagedState = <Row extends object>(limit: number): PagedState<Row> =
 
 type RowOf<State extends PagedState> = State['items'][number];
 
+interface ListKwargs {
+  filters?: Filters;
+  order_by?: SortKey[];
+  [name: string]: unknown;
+}
+
 export interface PagedListOptions<State extends PagedState, Name extends string, Listed> {
   /** The backend's list method; or a function that answers as one does, where a plain call is not enough. */
   method:
     MethodName | ((kwargs: Paging & Record<string, unknown>, state: State) => Promise<PageReply<Listed> | Refusal>);
   /** What is sent beside `limit` and `offset`. When it changes, the rows go and paging starts again. */
-  kwargs?: (state: State) => object;
+  kwargs?: (state: State) => ListKwargs;
   /** Without it the rows are as the backend lists them. */
   toRow?: (listed: Listed, state: State) => RowOf<State>;
   /** The rows are no records, and have no `data`. */

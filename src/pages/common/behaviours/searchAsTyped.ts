@@ -1,8 +1,9 @@
+import type { FilterName, Filters } from '../../../runtime/methodNames';
 import type { BoundEvent, EventData, StoreContext } from '../../../runtime/store';
 import { logFailedLoad } from './running';
 
 interface SearchState {
-  filters: object;
+  filters: Filters;
 }
 
 /**
@@ -10,7 +11,7 @@ interface SearchState {
  * when the typing has paused. An empty box unsets the filter.
  */
 export function searchAsTyped<State extends SearchState = SearchState>(
-  key: string | ((state: State) => string),
+  key: FilterName | ((state: State) => string),
   { delay = 500 } = {},
 ) {
   let timer: ReturnType<typeof setTimeout> | undefined;

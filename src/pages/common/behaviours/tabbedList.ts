@@ -1,4 +1,4 @@
-import type { MethodName } from '../../../runtime/methodNames';
+import type { Filters, MethodName } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
 import { requireMember, type Member } from '../records/member';
@@ -6,23 +6,23 @@ import type { Tab } from './changeTab';
 import { pagedList, pagedState, type PagedState } from './pagedList';
 import { pullRefresh } from './pullRefresh';
 
-export interface TabbedState<Row extends object = object, Filters extends object = object> extends PagedState<Row> {
+export interface TabbedState<Row extends object = object, Narrowing extends Filters = Filters> extends PagedState<Row> {
   member: Member | null;
   tab: Tab[];
   /** The list's filters; the tab bar writes the chosen tab's id into one of them. */
-  formData: Filters;
+  formData: Narrowing;
 }
 
-export const tabbedState = <Row extends object, Filters extends object>(
+export const tabbedState = <Row extends object, Narrowing extends Filters>(
   tab: Tab[],
-  formData: Filters,
+  formData: Narrowing,
   limit = 999,
-): TabbedState<Row, Filters> => ({ ...pagedState<Row>(limit), member: null, tab, formData });
+): TabbedState<Row, Narrowing> => ({ ...pagedState<Row>(limit), member: null, tab, formData });
 
 interface TabbedListOptions {
   method: MethodName;
   /** The filter that names the member as the records' owner. */
-  ownedBy: (member: Member) => object;
+  ownedBy: (member: Member) => Filters;
 }
 
 /**

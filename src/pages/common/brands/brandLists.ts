@@ -1,3 +1,4 @@
+import type { Filters } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
 import { createLetterGroups, createLetterState, type LetterState } from '../letters/letterGroups';
@@ -40,7 +41,7 @@ export function brandLists(vyk: DarurVykProxy) {
     commit('setState', { 'state.brandItem': shown }),
   );
 
-  async function loadBrands(limit: number, filters: object): Promise<Brand[]> {
+  async function loadBrands(limit: number, filters: Filters): Promise<Brand[]> {
     const kwargs = listKwargs({ limit, filters, order_by: ['data__brand_id_num__float'] });
     const brands = await listRecords<Brand>(vyk, 'brand_admin.list', kwargs);
     // Nobody could tell what a brand without a name stands for.

@@ -1,4 +1,5 @@
 import type { Translate } from '../../../net/translations';
+import type { SortField } from '../../../runtime/methodNames';
 
 /** The form's keys that the condition picker fills, each with the code of its category in the condition tree. */
 export const conditionCategories = {
@@ -103,7 +104,7 @@ export function convertFilterTypes(tree: ConditionTree | null, condition: Condit
   });
 }
 
-export const sortFields: { label: Parameters<Translate>[0]; field: string }[] = [
+export const sortFields: { label: Parameters<Translate>[0]; field: SortField }[] = [
   { label: '上架时间', field: 'created' },
   { label: '车龄', field: 'data__car_age__float' },
   { label: '里程', field: 'data__mileage' },

@@ -1,3 +1,4 @@
+import type { Filters } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { Success } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';
@@ -46,7 +47,7 @@ export function orderSending(vyk: DarurVykProxy, { methods, orderType }: OrderSo
   /** Where the goods have gone with an order that was never answered, that order is what the buyer looks for. */
   async function openLostOrder(): Promise<boolean> {
     if (unansweredPrice === null) return false;
-    const filters = { data__type: orderType, data__price: unansweredPrice };
+    const filters: Filters = { data__type: orderType, data__price: unansweredPrice };
     const [order] = await listRecords(vyk, 'qororder_user.list', listKwargs({ limit: 1, filters, order_by: ['-id'] }));
     if (order) openPayment(order.uuid);
     return order !== undefined;

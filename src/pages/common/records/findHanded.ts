@@ -1,4 +1,4 @@
-import type { MethodName } from '../../../runtime/methodNames';
+import type { Filters, MethodName } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { findRecord } from './findRecord';
 import { rowsOf, type DataRecord } from './records';
@@ -9,7 +9,7 @@ interface Search<Data> {
   matches: (record: DataRecord<Data>) => boolean;
   /** The list's method, and what narrows it to the record. */
   method: MethodName;
-  filters: object;
+  filters: Filters;
 }
 
 /** A record that a list page has handed on, or else the backend's; null when there is none. A refusal rejects. */

@@ -1,4 +1,4 @@
-import type { MethodName } from '../../../runtime/methodNames';
+import type { Filters, MethodName } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { listRecords } from './listRecords';
 import { listKwargs, type DataRecord } from './records';
@@ -7,7 +7,7 @@ import { listKwargs, type DataRecord } from './records';
 export async function findRecord<Data>(
   vyk: DarurVykProxy,
   method: MethodName,
-  filters: object,
+  filters: Filters,
   limit = 1,
 ): Promise<DataRecord<Data> | null> {
   const [first] = await listRecords<Data>(vyk, method, listKwargs({ limit, filters }));

@@ -1,3 +1,4 @@
+import type { Filters, SortKey } from '../../../runtime/methodNames';
 import { granted, type Refusal } from '../../../runtime/refusal';
 import type { PageReply } from './replies';
 
@@ -85,7 +86,7 @@ export const toCarRow = ({ id, uuid, data }: Car): Car => ({
   },
 });
 
-export const listKwargs = (more: { limit: number; offset?: number; filters?: object; order_by?: string[] }) => ({
+export const listKwargs = (more: { limit: number; offset?: number; filters?: Filters; order_by?: SortKey[] }) => ({
   aggs: {},
   offset: 0,
   filters: {},

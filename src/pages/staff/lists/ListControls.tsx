@@ -10,7 +10,7 @@ import { DEFAULT_ORDER, type AdminListProps } from './adminList.store';
 const sorts = [
   { control: 'VykappCloud3', field: 'id', label: '创建时间' },
   { control: 'VykappCloud4', field: 'last_modified', label: '修改时间' },
-];
+] as const;
 
 function SearchBar({ state, on, t, pm }: AdminListProps) {
   const styles = stylesFor(pm);

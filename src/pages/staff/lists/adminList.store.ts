@@ -1,4 +1,5 @@
 import type { PageProps } from '../../../runtime/definePage';
+import type { SortKey } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../../runtime/store';
 import {
@@ -27,7 +28,7 @@ interface AdminListState extends PagedState<ListedRecord> {
   searchRange: { label: string; value: string }[];
   /** The key of `filters` that the search box shows and writes. */
   searchName: string;
-  orderBy: string[];
+  orderBy: SortKey[];
   showPopup: boolean;
   currentNavBarTitle: string;
   pappConfig: PappConfig;
@@ -35,7 +36,7 @@ interface AdminListState extends PagedState<ListedRecord> {
 
 type RowEvent = BoundEvent<{ eventData: ListedRecord }>;
 
-export const DEFAULT_ORDER = ['-id', 'uuid'];
+export const DEFAULT_ORDER: SortKey[] = ['-id', 'uuid'];
 
 function initialStateOf({ word, searchFields, ranges }: ListKind): AdminListState {
   const searchRange = searchFields.map(({ label, field }) => ({ label, value: `data__${field}__icontains` }));

@@ -1,6 +1,6 @@
-import type { TableName } from '../../../runtime/methodNames';
+import type { FieldName, FilterName, TableName } from '../../../runtime/methodNames';
 /** A row of the filter panel; `field` is what it narrows, with the suffix that the filter takes. */
-export type FilterRow = { label: string; field: string } & (
+export type FilterRow = { label: string; field: FieldName | `${FieldName}__inone` } & (
   { widget: 'triState' } | { widget: 'choice' } | { widget: 'remote'; table: TableName }
 );
 
@@ -13,9 +13,9 @@ export interface ListKind {
   /** Where a record on sale is shown as buyers see it. */
   preview?: 'car_detail';
   /** The first is searched until another is chosen. */
-  searchFields: { label: string; field: string }[];
+  searchFields: { label: string; field: FieldName }[];
   /** Filters that go out without bounds, as no control sets them. */
-  ranges: string[];
+  ranges: FilterName[];
   filterRows: FilterRow[];
 }
 

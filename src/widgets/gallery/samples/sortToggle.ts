@@ -1,7 +1,7 @@
 import { SortToggle } from '../../SortToggle';
 import { sampleOf } from '../sampleOf';
 
-const price = { label: '价格', field: 'data__price__float', color: '#ff6600' };
+const price = { label: '价格', field: 'data__price__float', color: '#ff6600' } as const;
 
 export const sortToggle = sampleOf(SortToggle, {
   title: '排序开关',
