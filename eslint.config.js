@@ -86,6 +86,11 @@ const deviceServices = {
   message: 'What the device does is asked of a file in src/platform, which can have a twin for the browser.',
 };
 
+const deviceModules = [
+  ['react-native', 'BackHandler', 'Linking', 'NativeModules', 'PermissionsAndroid', 'Share', 'Vibration'],
+  ['expo', 'requireNativeModule', 'requireOptionalNativeModule'],
+].map(([name, ...importNames]) => ({ name, importNames, message: deviceServices.message }));
+
 module.exports = [
   { ignores: ['dist/', 'android/', '.data/', 'coverage/'] },
   ...expo,
@@ -94,7 +99,10 @@ module.exports = [
     // A browser twin may re-export the types of the file that it stands in for, which the rule takes for a circle.
     rules: {
       'import/export': 'off',
-      'no-restricted-imports': ['error', { paths: [...wholeIconSet, touchables], patterns: [deviceServices] }],
+      'no-restricted-imports': [
+        'error',
+        { paths: [...wholeIconSet, touchables, ...deviceModules], patterns: [deviceServices] },
+      ],
       'import/no-restricted-paths': [
         'error',
         { zones: [...zones.filter(({ from }) => from.length > 0), ...pageZones] },
@@ -107,7 +115,7 @@ module.exports = [
     rules: { 'no-restricted-imports': ['error', { paths: wholeIconSet, patterns: [deviceServices] }] },
   },
   {
-    files: ['src/platform/**', 'src/**/*.test.{ts,tsx}'],
+    files: ['src/platform/**', 'src/**/testing/**', 'src/**/*.test.{ts,tsx}'],
     rules: { 'no-restricted-imports': ['error', { paths: [...wholeIconSet, touchables] }] },
   },
   {
