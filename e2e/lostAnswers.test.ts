@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { answer, button, field, MEMBER, startApp } from './app.ts';
+import { answer, button, field, MEMBER, NEWCOMER, startApp, visible } from './app.ts';
 
 const PROMOTER = '13800001701';
 
@@ -43,4 +43,18 @@ test('a withdrawal whose answer is lost can be asked for again, and is made once
   await answer(page, '申请提交成功');
   await page.waitForURL(/qorpsp_withdrawlist/);
   assert.equal(await withdrawals(), before + 1);
+});
+
+test('an order that does not arrive can be tried again, and one of another member tells why not', async () => {
+  const { objects } = await app.call(MEMBER, 'qororder_user.list', { limit: 1 });
+  const path = `/app_usedcar-qororder_orderdetail?uuid=${objects[0].uuid}`;
+  const { page } = await app.open('/', { as: MEMBER });
+  await loseAnswer(page, 'qororder_user.detail');
+  await page.goto(app.url + path);
+  await button(page, '点击重试').click();
+  await visible(page, objects[0].data.order_id).waitFor();
+
+  const { page: another } = await app.open(path, { as: NEWCOMER });
+  await answer(another, '加载错误！');
+  await visible(another, '记录不存在或已被删除').waitFor();
 });

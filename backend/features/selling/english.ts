@@ -136,6 +136,8 @@ export const english = {
   '车系与品牌不符，请重新选择': 'That series doesn’t match the brand',
   '车型与车系不符，请重新选择': 'That model doesn’t match the series',
   '上牌城市有误，请重新选择': 'Choose the city of registration again',
+  '该车辆的卖车申请正在办理，请勿重复提交': 'A request to sell this car is already in progress',
+  '该车辆正在出售，请勿重复提交': 'This car is already on sale',
   '该车辆的卖车申请正在办理，暂不能修改': 'This car can’t be changed while its sale is in progress',
   '该车辆有未完成的卖车申请，不能删除': 'This car can’t be deleted while its sale is in progress',
   '车辆照片无效，请重新上传': 'Upload the car’s photos again',

@@ -46,6 +46,9 @@ export const vehicleRules = defineRules(vehicleTable, {
   },
 });
 
+/** Its car is to be sold by it, and is not on sale yet. */
+const isOpen = { sale_car_status: { not: 'key_3' }, push_car: 'key_0' } as const;
+
 export const saleRules = defineRules(saleTable, {
   beforeWrite({ data, before }, { records }) {
     if (!data.user_vehicle_uuid) throw new Refused('请选择车辆');
@@ -56,6 +59,9 @@ export const saleRules = defineRules(saleTable, {
     }
     const missing = accountFields.find((field) => data[field] !== before?.data[field] && !data[field].trim());
     if (missing) throw new Refused(`请填写${captionOf(saleTable, missing)}`);
+    const others = records.all(saleTable, { user_vehicle_uuid: data.user_vehicle_uuid, ...isOpen });
+    if (others.some(({ uuid }) => uuid !== before?.uuid)) throw new Refused('该车辆的卖车申请正在办理，请勿重复提交');
+    if (isListed(records, data.user_vehicle_uuid)) throw new Refused('该车辆正在出售，请勿重复提交');
   },
 
   beforeDelete(sale, { records }) {

@@ -64,7 +64,9 @@ for (const [name, write, states] of writes) {
 test('what is the company’s to write is dropped from a seller’s forms', () => {
   const forged = { sale_car_status: 'key_2', pay_service_fee: true, push_car: 'key_1', uer_payment: true };
   const rejected = inState.rejected();
-  const { object } = seller.run('sale_car_admin.create', { formData: { ...loaded(rejected), ...forged } });
+  const user_vehicle_uuid = addSampleCar(world, seller, 1).uuid;
+  const formData = { ...loaded(rejected), ...forged, user_vehicle_uuid };
+  const { object } = seller.run('sale_car_admin.create', { formData });
   update(rejected, { ...loaded(rejected), ...forged, service_fee: 1, remark: '已重拍' });
   for (const sale of [object, rejected]) {
     const { sale_car_status, pay_service_fee, push_car, uer_payment, service_fee, audit_reason } = stored(sale);
@@ -76,7 +78,7 @@ test('what is the company’s to write is dropped from a seller’s forms', () =
   assert.equal(stored(rejected).remark, '已重拍');
 });
 
-test('a request needs an own car, a real photo and an account', () => {
+test('a request needs an own car that has no other one, a real photo and an account', () => {
   const form = loaded(submit());
   const noPhotos = { img1: '', img2: '', img3: '', img4: '', img5: '', img6: '' };
   const anothers = records.find(vehicleTable, { member_uuid: member.memberUuid })!.uuid;
@@ -86,6 +88,7 @@ test('a request needs an own car, a real photo and an account', () => {
     [noPhotos, '请上传至少一张车辆照片'],
     [{ img2: 'https://elsewhere.example/a.png' }, '车辆照片无效，请重新上传'],
     [{ account_name: ' ' }, '请填写银行户名'],
+    [{ remark: '急售' }, '该车辆的卖车申请正在办理，请勿重复提交'],
   ] as const) {
     assert.equal(seller.attempt('sale_car_admin.create', { formData: { ...form, ...changes } }).message, message);
   }
@@ -170,15 +173,10 @@ test('a car that is registered twice is on sale once', () => {
   assert.equal(move('key_1').message, '该车辆已经上架，不能重复出售');
 });
 
-test('a car is listed once, and can be deleted when it is sold', () => {
+test('a car that is on sale is neither offered again nor deleted until it is sold', () => {
   const sale = inState.listed();
-  const again = seller.run('sale_car_admin.create', { formData: loaded(sale) }).object;
-  update(approveSale(records, again.id, 0), { pay_service_fee: true });
-  assert.throws(() => listSale(records, again.id, { price: 50000 }), /已经上架/);
-
-  seller.run('sale_car_admin.update', { id: again.id, formData: { apply_refund: true } });
-  refundFee(records, again.id);
-  seller.run('sale_car_admin.delete', { id: again.id });
+  const again = { ...loaded(sale), remark: '急售' };
+  assert.equal(seller.attempt('sale_car_admin.create', { formData: again }).message, '该车辆正在出售，请勿重复提交');
   const removal = () => seller.attempt('user_vehicle_admin.delete', { uuid: sale.data.user_vehicle_uuid });
   assert.equal(removal().message, '该车辆正在出售，不能删除');
   completeCarOrder(records, orderCarAndPay(world, member, sale.data.car_info_uuid!, 500).id);

@@ -24,6 +24,7 @@ test('a message with a link opens it, and loses its dot also after paging', asyn
   const page = await openMessages();
   await page.fire('handleScrollToLower');
   await page.fire('clickItem', page.state.items[1]);
+  await settle();
   expect([page.opened, page.modals]).toEqual([['app_usedcar-page7?a=1'], []]);
   expect([page.state.items.length, page.state.items[1].data.is_read]).toEqual([14, true]);
 });
@@ -37,6 +38,13 @@ test('any other shows its text, and no further tap counts until that is closed',
   expect(page.kwargsOf(MARK)).toEqual([{ uuid: 'uuid-1', is_read: true }]);
   expect(page.modals).toMatchObject([{ content: '第1条', showCancel: false }]);
   expect(page.kwargsOf(LIST)).toHaveLength(1);
+});
+
+test('the next message opens while the mark of the last is still on its way', async () => {
+  const page = await openMessages();
+  page.replies[MARK] = () => new Promise(() => {});
+  for (const index of [0, 2]) await page.fire('clickItem', page.state.items[index]);
+  expect(page.modals.map(({ content }) => content)).toEqual(['第1条', '第3条']);
 });
 
 test.each([

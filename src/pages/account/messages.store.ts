@@ -53,8 +53,8 @@ export const messagesStore = (vyk: DarurVykProxy) =>
             confirmText: '确定',
             confirmColor: colors.link,
           });
-        await marked;
-        await dispatch('loadItems');
+        // Another message can be opened before this one's dot has gone.
+        void marked.then(() => dispatch('loadItems'));
       },
     ),
   });

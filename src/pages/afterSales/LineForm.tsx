@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { colors, gap, makeStyles, radius, redGradient } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { NativeTextarea, type InputEvent } from '../../runtime/views';
+import type { LoadState } from '../common/behaviours';
 import type { OrderLine } from '../common/orders/orderRecords';
 import { PictureTiles } from '../common/pictures';
 import { BottomBar, Button, Card, Divider, FailedNotice, Page } from '../common/views';
@@ -9,10 +10,9 @@ import { afterSalesLook } from './afterSalesLook';
 import { LineRow } from './LineRow';
 import { NoteCard } from './NoteCard';
 
-export interface LineState {
+export interface LineState extends LoadState {
   orderitem: OrderLine | null;
-  /** The line's first load, or another try at it, has not ended. Its place is kept meanwhile, so that the form does not move under a thumb. */
-  isLineAwaited: boolean;
+  ready: boolean;
 }
 
 interface LineFormProps {
@@ -44,10 +44,11 @@ export function LineForm({ title, state, line, children, text, pictures, note, o
       }
     >
       <Card>
-        {state.orderitem || state.isLineAwaited ? (
+        {/* The line's place is kept while it loads, so that the form does not move under a thumb. */}
+        {state.orderitem || !state.hasFailed ? (
           <LineRow line={state.orderitem} {...line} />
         ) : (
-          <FailedNotice picture="none" top={gap.md} onRetry={onRetry} />
+          <FailedNotice hasFailed={state.hasFailed} picture="none" top={gap.md} onRetry={onRetry} />
         )}
         <Divider />
         {children}

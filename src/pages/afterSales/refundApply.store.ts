@@ -2,7 +2,16 @@ import { settings } from '../../config/settings';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
-import { isRefusal, onceUploaded, passesChecks, together, wait, write } from '../common/behaviours';
+import {
+  existing,
+  isRefusal,
+  loadState,
+  onceUploaded,
+  pageLoad,
+  passesChecks,
+  wait,
+  write,
+} from '../common/behaviours';
 import type { OrderLineData } from '../common/orders/orderRecords';
 import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
 import { recordOf, type RecordReply } from '../common/records';
@@ -28,9 +37,10 @@ const types: RefundApplyState['pickerRange'] = [
 ];
 
 const initialState: RefundApplyState = {
+  ...loadState,
   formData: { type: 'refund', orderitem_uuid: '', request_description: '' },
   orderitem: null,
-  isLineAwaited: true,
+  ready: false,
   images: [],
   pickerRange: types,
   pickerIndex: 0,
@@ -49,24 +59,25 @@ export const refundApplyStore = (vyk: PageProxy<'qororder_refundapply'>) =>
   defineStore(initialState, {
     ...pictureActions(vyk),
 
-    async onShow({ commit, dispatch }) {
-      commit('setState', {
-        'state.formData.orderitem_uuid': vyk.query.orderitem_uuid ?? '',
-        'state.isLineAwaited': true,
-      });
-      await together(dispatch('loadOrderItem'));
-      commit('setState', { 'state.isLineAwaited': false });
-    },
+    ...pageLoad<RefundApplyState, 'loadOrderItem'>(vyk, {
+      flag: 'ready',
+      async load({ commit, dispatch }) {
+        commit('setState', { 'state.formData.orderitem_uuid': vyk.query.orderitem_uuid ?? '' });
+        await dispatch('loadOrderItem');
+      },
+    }),
 
     async loadOrderItem({ commit }) {
       const reply = await vyk.app.run<RecordReply<OrderLineData>>('qororder_refund_web.get_apply_data', {
         orderitem_uuid: vyk.query.orderitem_uuid || settings.sampleOrderLine,
       });
-      const isRefused = isRefusal(reply);
-      if (isRefused) vyk.showToast({ title: reply?.message || '操作错误(action94)', icon: 'none', duration: 1500 });
-      const line = isRefused ? null : recordOf(reply);
+      if (isRefusal(reply)) {
+        vyk.showToast({ title: reply?.message || '操作错误(action94)', icon: 'none', duration: 1500 });
+        commit('setState', { 'state.orderitem': null });
+      }
+      const line = existing(recordOf(reply));
       commit('setState', { 'state.orderitem': line });
-      if (line?.data.order_uuid__toone?.data?.state === 'tosend') commit('setState', unsentOnly);
+      if (line.data.order_uuid__toone?.data?.state === 'tosend') commit('setState', unsentOnly);
     },
 
     handlePickerChange({ state, commit }, { data: { detail } }: BoundEvent<object, Picked>) {

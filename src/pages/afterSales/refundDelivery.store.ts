@@ -1,7 +1,7 @@
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
-import { isRefusal, onceUploaded, passesChecks, together, wait, write } from '../common/behaviours';
+import { existing, loadState, onceUploaded, pageLoad, passesChecks, together, wait, write } from '../common/behaviours';
 import { pictureActions, pictureFields, type PicturesState } from '../common/pictures';
 import { listKwargs, listRecords, recordOf, STAFF_ORDER } from '../common/records';
 import type { LineState } from './LineForm';
@@ -22,10 +22,11 @@ declare global {
 const NO_CARRIER = { value: 'default', label: '选择物流公司' };
 
 const initialState: RefundDeliveryState = {
+  ...loadState,
   formData: { express_uuid: NO_CARRIER.value, express_no: '', remark: '', orderitem_uuid: '' },
   refund: null,
   orderitem: null,
-  isLineAwaited: true,
+  ready: false,
   images: [],
   pickerRange: [NO_CARRIER],
   pickerIndex: 0,
@@ -38,20 +39,19 @@ export const refundDeliveryStore = (vyk: PageProxy<'qororder_refunddelivery'>) =
   defineStore(initialState, {
     ...pictureActions(vyk),
 
-    async onShow({ commit, dispatch }) {
-      commit('setState', {
-        'state.formData.orderitem_uuid': vyk.query.orderitem_uuid ?? '',
-        'state.isLineAwaited': true,
-      });
-      await together(dispatch('loadRefund'), dispatch('loadCompanys'));
-      commit('setState', { 'state.isLineAwaited': false });
-    },
+    ...pageLoad<RefundDeliveryState, 'loadRefund' | 'loadCompanys'>(vyk, {
+      flag: 'ready',
+      async load({ commit, dispatch }) {
+        commit('setState', { 'state.formData.orderitem_uuid': vyk.query.orderitem_uuid ?? '' });
+        await Promise.all([dispatch('loadRefund'), together(dispatch('loadCompanys'))]);
+      },
+    }),
 
     async loadRefund({ commit }) {
-      const reply = await askForRefund(vyk, vyk.query.orderitem_uuid);
-      if (isRefusal(reply)) return;
-      const refund = recordOf(reply);
-      commit('setState', { 'state.refund': refund, 'state.orderitem': refund?.data.orderitem_uuid__toone ?? null });
+      const refund = existing(recordOf(await askForRefund(vyk, vyk.query.orderitem_uuid)));
+      const line = refund.data.orderitem_uuid__toone ?? null;
+      commit('setState', { 'state.refund': refund, 'state.orderitem': line });
+      existing(line);
     },
 
     async loadCompanys({ commit }) {

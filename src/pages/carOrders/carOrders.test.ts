@@ -68,10 +68,16 @@ describe('a booking', () => {
     },
   );
 
-  test('is not sent for a guest', async () => {
+  test('is not sent for a guest, who logs in and sends what they have typed', async () => {
     const page = await openBooking(false);
     await page.fire('确认预约');
-    expect(page.said).toEqual(['提示: 请填写正确的预约人！']);
+    expect([page.said, page.opened]).toEqual([['提示: 请填写正确的预约人！'], ['feature-login']]);
+    page.isLoggedIn = true;
+    await page.show();
+    await finish(page.fire('确认预约'));
+    expect(page.kwargsOf('reservation_record_admin.create')).toMatchObject([
+      { formData: { member_uuid: 'member', name: '卓玛', mobile: '1' } },
+    ]);
   });
 
   test('is cancelled while another is, but not twice', async () => {

@@ -1,5 +1,5 @@
 import { definePage } from '../../runtime/definePage';
-import { SectionHeading } from '../common/views';
+import { EmptyNotice, SectionHeading } from '../common/views';
 import { Benefits } from './Benefits';
 import { CardFace } from './CardFace';
 import { CardPageFrame } from './CardPageFrame';
@@ -10,7 +10,7 @@ import { PillRow } from './PillRow';
 
 const Layout = ({ state, on, t }: CardsProps) => (
   <CardPageFrame title="我的权益卡" state={state} on={on}>
-    {state.member_card && (
+    {state.member_card ? (
       <>
         <CardFace
           kind="card"
@@ -34,6 +34,8 @@ const Layout = ({ state, on, t }: CardsProps) => (
         )}
         <Benefits state={state} on={on} />
       </>
+    ) : (
+      <EmptyNotice text="记录不存在或已被删除" />
     )}
   </CardPageFrame>
 );

@@ -11,6 +11,7 @@ import {
   onceAtATime,
   pageLoad,
   pullRefreshAt,
+  together,
   write,
   type LoadState,
 } from '../common/behaviours';
@@ -98,7 +99,7 @@ export function cartStore(vyk: DarurVykProxy) {
       const order = vyk.getGlobalLocals(ORDER_UNDER_WAY);
       await dispatch('loadMemberInfo');
       if (state.member) await dispatch('loadDataRefreshPrice');
-      void order?.then(() => dispatch('loadDataRefreshPrice'));
+      void order?.then(() => together(dispatch('loadDataRefreshPrice')));
     },
   });
 

@@ -3,6 +3,7 @@ import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import {
+  existing,
   fillIn,
   granted,
   isGranted,
@@ -14,7 +15,7 @@ import {
   passesChecks,
   write,
 } from '../common/behaviours';
-import { contactOf, loadMember, type Member, type RecordReply } from '../common/records';
+import { contactOf, loadMember, recordOf, type Member, type RecordReply } from '../common/records';
 
 interface TemplateData {
   name?: string;
@@ -90,9 +91,8 @@ export function startContractStore(vyk: PageProxy<'qorsigned_contractsubmit'>) {
       const reply = await vyk.app.run<RecordReply<TemplateData>>('qorsigned_contract_temple_web.detail', {
         uuid: templateUuid(),
       });
-      if (!isGranted(vyk, reply, '操作错误！')) return;
-      const template = reply.object?.data;
-      if (!template) throw new Error('The reply holds no template.');
+      isGranted(vyk, reply, '操作错误！');
+      const { data: template } = existing(recordOf(reply));
       context.commit('setState', {
         'state.contract_temple': template,
         'state.activetab': template.attachment_type ?? '',

@@ -1,7 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
-import { isGranted, pagedList, pagedState, passesChecks, type PagedState } from '../common/behaviours';
+import { existing, isGranted, pagedList, pagedState, passesChecks, type PagedState } from '../common/behaviours';
 import type { DataRecord, RecordReply } from '../common/records';
 import type { Activity } from './activity';
 import { ACTIVITIES_A_PAGE, claimCoupon, toActivityRow } from './claiming';
@@ -15,11 +15,9 @@ declare global {
 
 interface MemberDayState extends PagedState<Activity> {
   storeObject: DataRecord<MemberDay> | null;
-  /** The link names no store that exists, so there is nothing to wait for. */
-  isStoreMissing: boolean;
 }
 
-const initialState: MemberDayState = { ...pagedState(ACTIVITIES_A_PAGE), storeObject: null, isStoreMissing: false };
+const initialState: MemberDayState = { ...pagedState(ACTIVITIES_A_PAGE), storeObject: null };
 
 export const memberDayStore = (vyk: PageProxy<'qorcoupon_memberday_list'>) =>
   defineStore(initialState, {
@@ -33,12 +31,11 @@ export const memberDayStore = (vyk: PageProxy<'qorcoupon_memberday_list'>) =>
       async before(context) {
         const { store_uuid } = vyk.query;
         if (store_uuid) await context.dispatch('func1');
-        const hasStore = passesChecks(vyk, [
+        passesChecks(vyk, [
           [store_uuid, '暂无商家参数'],
           [context.state.storeObject, '商家信息查询失败'],
         ]);
-        context.commit('setState', { 'state.isStoreMissing': !hasStore });
-        return hasStore;
+        existing(context.state.storeObject, '商家信息查询失败');
       },
     }),
 

@@ -28,7 +28,7 @@ function MemberDayScreen({ state, styles, on, t }: MemberDayProps & Styled<typeo
   );
   return (
     <Page title="会员日领券" {...look} scrolls={false}>
-      {!state.isStoreMissing && <ActivityList state={state} on={on} cover={store.todayIsMemberDay ? null : banner} />}
+      <ActivityList state={state} on={on} cover={store.todayIsMemberDay ? null : banner} />
     </Page>
   );
 }

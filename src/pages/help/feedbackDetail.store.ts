@@ -1,7 +1,7 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { loadState, onceAtATime, pageLoad, takeLocal, write, type LoadState } from '../common/behaviours';
+import { existing, loadState, onceAtATime, pageLoad, takeLocal, write, type LoadState } from '../common/behaviours';
 import { previewPictures } from '../common/pictures';
 import { recordLoader } from './recordLoader';
 import { feedbackSource, type Feedback } from './records';
@@ -26,8 +26,8 @@ export function feedbackDetailStore(vyk: PageProxy<'qorhelp_feedbackdetail'>) {
     needsLogin: true,
     pause: 0,
     async load({ commit }) {
-      const item = vyk.query.uuid && (await loadItem(vyk.query.uuid));
-      if (item) commit('setState', { 'state.item': item });
+      const { uuid } = vyk.query;
+      commit('setState', { 'state.item': existing(uuid && (await loadItem(uuid))) });
     },
   });
 

@@ -5,7 +5,7 @@ import type { PageProxy } from '../../runtime/proxy';
 import { DisplayRichtext } from '../../runtime/richText/DisplayRichtext';
 import { defineStore } from '../../runtime/store';
 import { ZorbelcText } from '../../runtime/views';
-import { loadState, pageLoad, takeLocal, type LoadState } from '../common/behaviours';
+import { existing, loadState, pageLoad, takeLocal, type LoadState } from '../common/behaviours';
 import { Page } from '../common/views';
 import { recordLoader } from './recordLoader';
 import { articleSource, type Article } from './records';
@@ -23,7 +23,7 @@ interface HelpArticleState extends LoadState {
 
 const initialState: HelpArticleState = { ...loadState, ready: false, item: null };
 
-export function helpArticleStore(vyk: PageProxy<'qorhelp_helpdetail'>) {
+function helpArticleStore(vyk: PageProxy<'qorhelp_helpdetail'>) {
   const loadItem = recordLoader(vyk, articleSource.method, () => takeLocal(vyk, articleSource.local));
   return defineStore(
     initialState,
@@ -31,7 +31,7 @@ export function helpArticleStore(vyk: PageProxy<'qorhelp_helpdetail'>) {
       flag: 'ready',
       async load({ commit }) {
         const { uuid } = vyk.query;
-        if (uuid) commit('setState', { 'state.item': await loadItem(uuid) });
+        commit('setState', { 'state.item': existing(uuid && (await loadItem(uuid))) });
       },
     }),
   );

@@ -132,7 +132,13 @@ function Cars({ state, styles, on, pm }: Props) {
       refresherTriggered={state.refresherTriggered}
       onRefresherRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
       onScrollToLower={on('ScrollView1:onScrollToLower:handleScrollToLower:')}
-      empty={state.hasFailed ? <FailedNotice /> : <EmptyNotice picture="car" text="暂时符合条件的车源" />}
+      empty={
+        state.hasFailed ? (
+          <FailedNotice hasFailed={state.hasFailed} />
+        ) : (
+          <EmptyNotice picture="car" text="暂时符合条件的车源" />
+        )
+      }
       footer={<ListEnd isGrowing={state.isGrowing} />}
     />
   );

@@ -1,7 +1,16 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
-import { loadState, onceAtATime, pageLoad, passesChecks, takeLocal, write, type LoadState } from '../common/behaviours';
+import {
+  existing,
+  loadState,
+  onceAtATime,
+  pageLoad,
+  passesChecks,
+  takeLocal,
+  write,
+  type LoadState,
+} from '../common/behaviours';
 import { PICKED_TITLE, type TitleData } from '../common/invoices/title';
 import { recordOf } from '../common/records';
 import { MERGED_ROWS, type Invoice, type InvoiceData, type InvoiceRow } from './invoice';
@@ -74,7 +83,7 @@ export function applicationStore(vyk: PageProxy<'qorpiao_apply'>) {
         const { uuid } = vyk.query;
         if (!uuid) return;
         const item = recordOf<InvoiceData>(await vyk.app.run('qorpiao_item_web.detail', { uuid }));
-        context.commit('setState', { 'state.item': item });
+        context.commit('setState', { 'state.item': existing(item) });
       },
     }),
 

@@ -3,8 +3,8 @@ import { copyText } from '../../platform/clipboard';
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
-import { loadState, onceAtATime, pageLoad, type LoadState } from '../common/behaviours';
-import { recordOf } from '../common/records';
+import { existing, loadState, onceAtATime, pageLoad, type LoadState } from '../common/behaviours';
+import { recordOf, type RecordReply } from '../common/records';
 import type { Invoice, InvoiceData, InvoiceFile } from './invoice';
 
 declare global {
@@ -26,8 +26,8 @@ export const invoiceDetailStore = (vyk: PageProxy<'qorpiao_itemdetail'>) =>
       flag: 'ready',
       async load({ commit }) {
         const uuid = vyk.query.uuid || settings.sampleInvoice;
-        const item = recordOf<InvoiceData>(await vyk.app.run('qorpiao_item_admin.get_item_detail', { uuid }));
-        commit('setState', { 'state.item': item });
+        const reply = await vyk.app.run<RecordReply<InvoiceData>>('qorpiao_item_admin.get_item_detail', { uuid });
+        commit('setState', { 'state.item': existing(recordOf(reply)) });
       },
     }),
 

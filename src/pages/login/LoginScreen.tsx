@@ -5,7 +5,7 @@ import type { Styled } from '../../runtime/definePage';
 import { AccentContext, colors, font, gap, makeStyles } from '../../runtime/looks';
 import { KeyboardAvoidingView, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { Avatar } from '../common/account/Avatar';
-import { Button } from '../common/views';
+import { Button, FailedNotice } from '../common/views';
 import { useBottomInset } from '../common/views/useBottomInset';
 import { Agreement } from './Agreement';
 import type { DesignedProps } from './loginDesigns';
@@ -34,10 +34,11 @@ function LoggedInPanel({ state: { siteuser }, design: { look }, styles, on, t, p
 }
 
 export function LoginScreen(page: Props) {
-  const { state, design, styles, pm } = page;
+  const { state, design, styles, on, pm } = page;
   const { Background, backgroundHeight, accent, top, side, panelTop } = design.look;
   const inset = useBottomInset();
   const isLoggedIn = state.siteuser !== null && !state.isDev;
+  const isGuest = state.ready && !isLoggedIn && !state.hasFailed;
   return (
     <AccentContext value={accent}>
       <KeyboardAvoidingView style={styles.page}>
@@ -53,9 +54,11 @@ export function LoginScreen(page: Props) {
             { paddingTop: pm(isLoggedIn ? panelTop : top), paddingHorizontal: pm(side) },
           ]}
         >
-          {state.ready && (isLoggedIn ? <LoggedInPanel {...page} /> : <LoginForm {...page} />)}
+          {state.ready && isLoggedIn && <LoggedInPanel {...page} />}
+          {!isLoggedIn && state.hasFailed && <FailedNotice onRetry={on('FailedNotice:onRetry:loadSiteUser:')} />}
+          {isGuest && <LoginForm {...page} />}
         </ZorbelcScrollView>
-        {state.ready && !isLoggedIn && design.agreement.place === 'foot' && (
+        {isGuest && design.agreement.place === 'foot' && (
           <View style={{ marginBottom: inset + pm(gap.xxl) }}>
             <Agreement {...page} />
           </View>

@@ -27,6 +27,7 @@ function openLogin(replies: Record<string, unknown> = {}, state: Partial<LoginSt
     openLoading: (): (() => void) => vyk.endLoading,
     loginByToken: jest.fn(async () => ({ status: 'success' })),
     logout: async () => ({ status: 'success' }),
+    getLoginSiteuserId: (): number | undefined => undefined,
     navigateBack: jest.fn(),
   };
   const store = openStore(plainStore, vyk);
@@ -156,6 +157,21 @@ test('a user without a name is asked for one, and what they type survives the ne
   await run('save');
   expect(sent).toEqual(['set_userinfo {"avatar":"new.jpg","nickname":"慢慢开"}']);
   expect([state.siteuser?.nickname, state.showAccountModal]).toEqual(['慢慢开', false]);
+});
+
+test('a lost answer is not taken for a logout', async () => {
+  const replies: Record<string, unknown> = { get_siteuser_info_or_blank: html };
+  const { run, vyk, state } = openLogin(replies);
+  await run('onShow');
+  expect([state.ready, state.hasFailed]).toEqual([true, false]);
+  vyk.getLoginSiteuserId = () => buyer.id;
+  await run('onShow');
+  expect([state.ready, state.hasFailed]).toEqual([true, true]);
+  replies.get_siteuser_info_or_blank = { object: buyer };
+  await run('loadSiteUser');
+  replies.get_siteuser_info_or_blank = html;
+  await run('onShow');
+  expect([state.siteuser, state.hasFailed]).toEqual([buyer, false]);
 });
 
 test('the profile closes without a picture too, and forgets what was not saved', async () => {

@@ -1,4 +1,5 @@
 import { settings } from '../../config/settings';
+import { isNetworkFailure } from '../../net/api';
 import type { PageProps } from '../../runtime/definePage';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type Action, type BoundEvent, type StoreContext } from '../../runtime/store';
@@ -36,6 +37,8 @@ export interface LoginState extends SmsCodeState {
   showNick: boolean;
   /** The first answer has decided between the logged-in panel and the forms. */
   ready: boolean;
+  /** Somebody is logged in, and the backend has not told who. */
+  hasFailed: boolean;
   view: LoginView;
   platform: string;
   siteuser: Siteuser | null;
@@ -71,6 +74,7 @@ const initialState: LoginState = {
   ...idleSmsCode,
   showNick: true,
   ready: false,
+  hasFailed: false,
   view: 'login',
   platform: 'darur',
   siteuser: null,
@@ -110,10 +114,23 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
   const guarded = (steps: (context: Context) => Promise<unknown>) =>
     onceAtATime((context: Context) => whileLoading(vyk, () => steps(context), { mask: true }));
 
-  async function fetchSiteuser(): Promise<Siteuser | null> {
+  /** Null for a guest; nothing while a login stands and the answer is lost, which must not look like a logout. */
+  async function fetchSiteuser(): Promise<Siteuser | null | undefined> {
     const { data } = await vyk.fetch('get/siteuser_web/get_siteuser_info_or_blank').catch(() => ({ data: null }));
     const siteuser = data?.object as Siteuser | undefined;
-    return siteuser?.id ? siteuser : null;
+    if (siteuser?.id) return siteuser;
+    // A refusal that did come ends in the form, the only way to a login that the backend takes.
+    const isLost = typeof data === 'string' || isNetworkFailure(data);
+    return isLost && vyk.getLoginSiteuserId() ? undefined : null;
+  }
+
+  function showSiteuser(context: Context, siteuser: Siteuser | null) {
+    const { commit } = context;
+    renew(context, { siteuser });
+    if (rules.resetsView) commit('setState', { 'state.view': 'login' });
+    if (!siteuser || !isUnnamed(siteuser)) return;
+    commit('setState', { 'state.showAccountModal': true });
+    setTimeout(() => commit('setState', { 'state.focus': true }), 500);
   }
 
   /** Sends what a form holds; the secrets among it are emptied once they have led to a token. */
@@ -146,18 +163,15 @@ export const loginStore = (rules: LoginRules) => (vyk: DarurVykProxy) => {
     startCodeTimer: (context) => codeTimer.start(context),
 
     async loadSiteUser(context) {
-      const { commit } = context;
+      const { state, commit } = context;
       const isNewest = newestLoad.start();
+      // Another try is to be seen.
+      if (state.hasFailed) commit('setState', { 'state.hasFailed': false, 'state.ready': false });
       const siteuser = await fetchSiteuser();
       if (rules.logTag) console.log(rules.logTag, siteuser?.id);
       if (isNewest()) {
-        renew(context, { siteuser });
-        if (rules.resetsView) commit('setState', { 'state.view': 'login' });
-        if (siteuser && isUnnamed(siteuser)) {
-          commit('setState', { 'state.showAccountModal': true });
-          setTimeout(() => commit('setState', { 'state.focus': true }), 500);
-        }
-        commit('setState', { 'state.ready': true });
+        if (siteuser !== undefined) showSiteuser(context, siteuser);
+        commit('setState', { 'state.ready': true, 'state.hasFailed': siteuser === undefined && !state.siteuser });
       }
       await wait(200);
     },

@@ -1,10 +1,12 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
+import { granted } from '../common/behaviours';
 import { openOrderDetail } from '../common/orders/openOrderDetail';
 import type { Order } from '../common/orders/orderRecords';
 import { watchPayment, watchState, type WatchState } from '../common/orders/result/watchPayment';
-import { loadPaymentData } from './loadPaymentData';
+import { recordOf } from '../common/records';
+import { askForPaymentData } from './askForPaymentData';
 
 interface AfterPayState extends WatchState {
   order: Order | null;
@@ -31,11 +33,10 @@ export const afterPayStore = (vyk: PageProxy<'qororder_afterpay'>) =>
   defineStore(initialState, {
     ...watchPayment<AfterPayState>(vyk, {
       async load({ commit }) {
-        const reply = await loadPaymentData(vyk);
-        if (!reply) return false;
-        const { object, related_url = null, afterpays = [] } = reply;
-        commit('setState', { 'state.order': object, 'state.related_url': related_url, 'state.afterpays': afterpays });
-        return true;
+        const reply = granted(await askForPaymentData(vyk));
+        const { related_url = null, afterpays = [] } = reply;
+        const order = recordOf(reply);
+        commit('setState', { 'state.order': order, 'state.related_url': related_url, 'state.afterpays': afterpays });
       },
       isUnpaid: ({ order }) => order?.data.state === 'topay',
     }),

@@ -1,10 +1,11 @@
 import { momentOf } from '../../runtime/dateformat';
 import type { PageProxy } from '../../runtime/proxy';
-import { attempt, isConfirmed } from '../common/behaviours';
+import { attempt, isConfirmed, isGranted } from '../common/behaviours';
 import { openOrderDetail } from '../common/orders/openOrderDetail';
 import { isTimeSet, type OrderData } from '../common/orders/orderRecords';
 import { paymentStore } from '../common/orders/payment/payment.store';
-import { loadPaymentData } from './loadPaymentData';
+import { recordOf } from '../common/records';
+import { askForPaymentData } from './askForPaymentData';
 
 declare global {
   interface RouteParams {
@@ -16,10 +17,8 @@ declare global {
 const LEAST_TIME_LEFT = 30_000;
 
 export function orderPaymentStore(vyk: PageProxy<'qororder_payment'>) {
-  const find = async () => (await loadPaymentData(vyk))?.object ?? null;
-
   return paymentStore<OrderData>(vyk, {
-    find,
+    find: async () => recordOf(await askForPaymentData(vyk)),
     billOf: ({ state, price, product_name }) => ({
       isSettled: state !== 'topay',
       isDue: state === 'topay',
@@ -30,9 +29,9 @@ export function orderPaymentStore(vyk: PageProxy<'qororder_payment'>) {
     leave: (order) => openOrderDetail(vyk, order, { redirectTo: true }),
 
     async beforePay() {
-      const fresh = await attempt(vyk, find);
-      if (!fresh) return false;
-      const deadline = fresh.data.pay_end_date;
+      const reply = await attempt(vyk, () => askForPaymentData(vyk));
+      if (!isGranted(vyk, reply)) return false;
+      const deadline = recordOf(reply)?.data.pay_end_date;
       if (!isTimeSet(deadline) || momentOf(deadline) - Date.now() >= LEAST_TIME_LEFT) return true;
       await isConfirmed(vyk, '订单即将超时自动取消，请重新下单');
       vyk.navigateBack();

@@ -3,6 +3,7 @@ import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import type { InputEvent } from '../../runtime/views';
 import {
+  existing,
   isGranted,
   loadState,
   newestOnly,
@@ -68,8 +69,7 @@ export const reviewFormStore = (vyk: PageProxy<'qorreview_create'>) =>
     async loadOrderItem({ commit }) {
       const { item_type, item_uuid } = vyk.query;
       const line = recordOf<LineData>(await vyk.app.run('qorreview_web.get_toreview_item', { item_type, item_uuid }));
-      if (!line) throw new Error('There is no such order line.');
-      commit('setState', { 'state.orderitem': line });
+      commit('setState', { 'state.orderitem': existing(line) });
     },
 
     loadConfig: newestOnly(async (store: StoreContext<ReviewFormState>) => {

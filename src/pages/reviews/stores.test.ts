@@ -26,7 +26,8 @@ test('the form keeps the criteria’s scores through a later show, and sends the
 
 test('the form waits for its line, which a retry brings, and does without criteria', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
-  const replies = { 'qorreview_web.get_toreview_item': {}, 'qorreview_web.get_tag_andi_tem': new Error('offline') };
+  const offline = new Error('offline');
+  const replies = { 'qorreview_web.get_toreview_item': offline, 'qorreview_web.get_tag_andi_tem': offline };
   const page = openPage(reviewFormStore, { replies });
   await page.show();
   expect(page.state).toMatchObject({ ready: false, hasFailed: true });

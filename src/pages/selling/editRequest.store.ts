@@ -1,6 +1,6 @@
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
-import { newestOnly, onceUploaded, pageLoad, renew, wait } from '../common/behaviours';
+import { existing, newestOnly, onceUploaded, pageLoad, renew, wait } from '../common/behaviours';
 import type { Sale, SaleData } from '../common/cars/saleRecords';
 import { findRecord } from '../common/records';
 import {
@@ -36,8 +36,7 @@ export const editRequestStore = (vyk: PageProxy<'edit_order'>) =>
 
     查询我的车辆: newestOnly(async (context: Context) => {
       const { uuid } = vyk.query;
-      const request = uuid ? await findRecord<SaleData>(vyk, 'sale_car_admin.list', { uuid }) : null;
-      if (!request) return;
+      const request = existing(uuid && (await findRecord<SaleData>(vyk, 'sale_car_admin.list', { uuid })));
       context.commit('setState', { 'state.myCar': request });
       renew(context, { formData: request.data });
     }),

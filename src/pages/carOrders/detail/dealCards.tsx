@@ -32,7 +32,11 @@ export function CarFacts({ car }: { car?: CarData }) {
   const { t } = usePage();
   const { brand, model } = namesOf(car);
   return (
-    <CarCard picture={car?.car_imgs?.[0]?.value} title={t(brand) + t(model)} model={t('车架号: ') + (car?.vin ?? '')} />
+    <CarCard
+      picture={car?.car_imgs?.[0]?.value}
+      title={t(brand) + t(model)}
+      model={car?.vin && t('车架号: ') + car.vin}
+    />
   );
 }
 
@@ -42,7 +46,11 @@ export function OfferedCarFacts({ sale }: { sale: SaleData }) {
   const car = sale.user_vehicle_uuid__toone?.data;
   const { brand, model } = namesOf(car);
   return (
-    <CarCard picture={coverOf(sale)} title={t(brand) + t(model)} model={`${t('车牌：')} ${car?.license_plate ?? ''}`} />
+    <CarCard
+      picture={coverOf(sale)}
+      title={t(brand) + t(model)}
+      model={car?.license_plate && `${t('车牌：')} ${car.license_plate}`}
+    />
   );
 }
 

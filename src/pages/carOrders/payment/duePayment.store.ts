@@ -15,7 +15,7 @@ export const duePaymentStore =
     };
 
     return paymentStore<Data>(vyk, {
-      find: async () => (await findByUuid<Data>(vyk, due.table, vyk.query.uuid)) ?? null,
+      find: () => findByUuid<Data>(vyk, due.table, vyk.query.uuid),
       billOf: (data) => ({
         isSettled: due.isPaid(data),
         isDue: due.isDue(data),

@@ -28,14 +28,12 @@ export const dueResultStore =
       ...watchPayment<ResultState>(vyk, {
         async load({ commit }) {
           const order = await findByUuid<Data>(vyk, due.table, vyk.query.uuid);
-          if (order === undefined) return false;
           const data = order?.data;
           commit('setState', {
             'state.order': order,
             'state.amount': (data && due.amountOf(data)) ?? 0,
             'state.verdict': data ? verdictOn(data) : null,
           });
-          return true;
         },
         isUnpaid: ({ verdict }) => verdict === 'unpaid',
       }),

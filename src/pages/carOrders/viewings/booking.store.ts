@@ -97,14 +97,14 @@ export function bookingStore(vyk: PageProxy<'buy_car'>) {
     });
   }
 
-  async function 获取登录用户信息({ commit }: Context) {
+  async function 获取登录用户信息({ state: { formData }, commit }: Context) {
     const member = await loadMember(vyk);
     if (!member) return;
     const { name, mobile } = contactOf(member);
     commit('setState', {
       'state.formData.member_uuid': member.uuid,
-      'state.formData.name': name,
-      'state.formData.mobile': mobile,
+      'state.formData.name': formData.name || name,
+      'state.formData.mobile': formData.mobile || mobile,
     });
   }
 
@@ -121,6 +121,12 @@ export function bookingStore(vyk: PageProxy<'buy_car'>) {
   return defineStore(initialState, {
     onLoad,
     retry,
+
+    /** Whoever comes back from the login finds what they have typed as a guest. */
+    async onShow({ state, dispatch }, { onShowType }) {
+      if (onShowType !== 'init' && !state.formData.member_uuid) await dispatch('获取登录用户信息');
+    },
+
     获取车辆信息,
     获取登录用户信息,
     handleMultipleChange: (context, { data }: BoundEvent<object, { detail: { value: string } }>) =>
@@ -128,7 +134,11 @@ export function bookingStore(vyk: PageProxy<'buy_car'>) {
 
     确认预约: onceAtATime(async ({ state: { formData }, dispatch }: StoreContext<BookingState, 'topage'>) => {
       const checks = requiredFields.map(([field, message]): Check => [isFilled(formData[field]), message]);
-      if (!passesChecks(vyk, checks)) return;
+      if (!passesChecks(vyk, checks)) {
+        // Only a guest's form lacks its member, and it has no other way to the login.
+        if (isFilled(formData.name) && isFilled(formData.mobile)) await vyk.app.wxLogin();
+        return;
+      }
       await write(vyk, {
         send: () => vyk.app.run('reservation_record_admin.create', { formData }),
         fallback: '操作错误(action70)',

@@ -5,10 +5,10 @@ import { isRefusal } from '../../../runtime/refusal';
 export type OrderCounts = Partial<Record<string, number>>;
 
 /** The company's installed modules, by their names. */
-export type Modules = Partial<Record<string, unknown>>;
+type Modules = Partial<Record<string, unknown>>;
 
 /** What the backend counts for the caller. A guest gets the modules alone. */
-export interface AccountSummary {
+interface AccountSummary {
   state_count_response?: { aggs?: { group_by__state?: OrderCounts } };
   qormods?: Modules;
   store_staff?: object | null;

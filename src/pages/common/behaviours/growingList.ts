@@ -1,4 +1,4 @@
-import { granted, type Refusal } from '../../../runtime/refusal';
+import { failureOf, granted, type Failed, type Refusal } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';
 import { toCarRow, type Car, type ListReply } from '../records/records';
 import { reuseRows } from './reuseRows';
@@ -8,7 +8,7 @@ export interface GrowingListState {
   carData: Car[];
   /** The newest question has been answered, or has failed. */
   isCar: boolean;
-  hasFailed: boolean;
+  hasFailed: Failed;
   /** More rows for the list's end are on their way. */
   isGrowing: boolean;
   reachBottom: boolean;
@@ -62,7 +62,7 @@ export function createGrowingList<Name extends string>(pageSize: number, loadAct
       });
     } catch (error) {
       if (isNewest()) {
-        commit('setState', { 'state.isCar': true, 'state.hasFailed': true });
+        commit('setState', { 'state.isCar': true, 'state.hasFailed': failureOf(error) });
         // With nothing to show meanwhile, the next try is to be seen.
         if (state.carData.length === 0) lastQuestion = '';
       }

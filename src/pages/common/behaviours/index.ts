@@ -4,7 +4,7 @@ export { firstFailure, isFilled, isMobileNumber, passesChecks, type Check } from
 export { handBack } from './handBack';
 export { takeLocal } from './takeLocal';
 export { isConfirmed } from './isConfirmed';
-export { granted, grantedRows, isRefusal } from '../../../runtime/refusal';
+export { existing, failureOf, granted, grantedRows, isRefusal, Refused, type Failed } from '../../../runtime/refusal';
 export { isGranted } from './isGranted';
 export { newestOnly } from './newestOnly';
 export { oncePerRow } from './oncePerRow';

@@ -1,4 +1,5 @@
 import { defineStore } from '../../../runtime/store';
+import { existing } from '../../../runtime/refusal';
 import { recordOf } from '../records/replies';
 import { heldReplies, makeRecords, openPage } from '../testing';
 import { loadState, pageLoad } from './pageLoad';
@@ -16,7 +17,8 @@ const openDetail = (detail: object) =>
           flag: 'ready',
           needsLogin: true,
           pause: 0,
-          load: async ({ commit }) => commit('setState', { 'state.id': recordOf(await vyk.app.run(TITLE))?.id }),
+          load: async ({ commit }) =>
+            commit('setState', { 'state.id': existing(recordOf(await vyk.app.run(TITLE))).id }),
         }),
       ),
     { replies: { [TITLE]: detail } },
@@ -34,6 +36,17 @@ test('a refused load says so and can be tried again; a failed pull ends and leav
   page.replies[TITLE] = new Error('offline');
   await page.fire('handlePullRefresh');
   expect(page.state).toMatchObject({ ready: true, refresherTriggered: false, id: 1 });
+});
+
+test.each([
+  ['the reason of a refusal', { status: 'error', message: '无权限' }, '无权限'],
+  ['that there is no record', { object: null }, '记录不存在或已被删除'],
+  ['nothing of a dead network’s address', { status: 'error', message: '网络错误: https://example.com 502' }, true],
+  ['nothing of a gateway’s page', (() => '<html>') as object, true],
+])('a failure tells %s', async (_, reply, hasFailed) => {
+  const page = openDetail(reply);
+  await page.show();
+  expect(page.state).toMatchObject({ ready: false, hasFailed });
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import type { DarurVykProxy } from '../../../runtime/proxy';
+import { failureOf, type Failed } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';
 import { newestOnly } from './newestOnly';
 import { pullRefresh } from './pullRefresh';
@@ -6,7 +7,7 @@ import { logFailedLoad } from './running';
 
 export interface LoadState {
   /** The last load failed. What an earlier one brought is still there. */
-  hasFailed: boolean;
+  hasFailed: Failed;
   refresherTriggered: boolean;
 }
 
@@ -42,7 +43,7 @@ export function pageLoad<State extends LoadState, Name extends string = never>(
       else if ((await load(context)) !== false) setReady(true);
     } catch (error) {
       logFailedLoad(error);
-      commit('setState', { 'state.hasFailed': true });
+      commit('setState', { 'state.hasFailed': failureOf(error) });
     }
   });
   return { onShow: reload, retry: reload, handlePullRefresh: pullRefresh(reload, { pause }) };

@@ -93,13 +93,13 @@ test('a later show renews all loaded rows and the end, and keeps those that are 
 });
 
 test.each([
-  ['fails', new Error('offline')],
-  ['is refused', { status: 'error', message: '无权限' }],
-  ['answers nothing', () => null],
-])('a first load that %s is no empty list, and can be tried again', async (_, reply) => {
+  ['fails', new Error('offline'), true],
+  ['is refused', { status: 'error', message: '无权限' }, '无权限'],
+  ['answers nothing', () => null, true],
+])('a first load that %s is no empty list, and can be tried again', async (_, reply, hasFailed) => {
   const page = openList(reply);
   await page.show();
-  expect(page.state).toMatchObject({ hasFailed: true, ready: false, isWaiting: false });
+  expect(page.state).toMatchObject({ hasFailed, ready: false, isWaiting: false });
   const held = heldReplies();
   page.replies[LIST] = held.reply;
   void page.fire('retry');

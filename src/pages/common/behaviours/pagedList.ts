@@ -1,6 +1,6 @@
 import type { Filters, MethodName, SortKey } from '../../../runtime/methodNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
-import { granted, type Refusal } from '../../../runtime/refusal';
+import { failureOf, granted, type Failed, type Refusal } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';
 import type { PageReply } from '../records/replies';
 import { keyOfRow } from './keyOfRow';
@@ -8,7 +8,7 @@ import { pullRefresh } from './pullRefresh';
 import { reuseRows } from './reuseRows';
 import { logFailedLoad, together } from './running';
 
-export interface Paging {
+interface Paging {
   limit: number;
   offset: number;
 }
@@ -25,7 +25,7 @@ export interface PagedState<Row extends object = object> {
   /** A further page is on its way. */
   isGrowing: boolean;
   /** The first rows could not be had or, under rows, the further page. */
-  hasFailed: boolean;
+  hasFailed: Failed;
   refresherTriggered: boolean;
   /** Counts the returns to the first page; with each the list goes back to its top. */
   returns: number;
@@ -127,7 +127,7 @@ export function pagedList<State extends PagedState, Name extends string = never,
   function fail({ state, commit }: ListContext, error: unknown, isFurtherPage = false) {
     logFailedLoad(error);
     commit('setState', {
-      'state.hasFailed': isFurtherPage || state.items.length === 0,
+      'state.hasFailed': (isFurtherPage || state.items.length === 0) && failureOf(error),
       'state.isWaiting': false,
       'state.isGrowing': false,
     });
@@ -175,7 +175,7 @@ export function pagedList<State extends PagedState, Name extends string = never,
     running = load;
     owner = vyk.getLoginSiteuserId();
     commit('setState', {
-      'state.isWaiting': state.isWaiting || (state.hasFailed && state.items.length === 0),
+      'state.isWaiting': state.isWaiting || (state.items.length === 0 && Boolean(state.hasFailed)),
       'state.isGrowing': load.isFurtherPage,
       'state.hasFailed': false,
     });

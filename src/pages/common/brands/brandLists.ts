@@ -12,7 +12,7 @@ export interface Brand {
   first_letter?: string;
 }
 
-export interface BrandGroup {
+interface BrandGroup {
   letter: string;
   items: Brand[];
 }

@@ -20,7 +20,7 @@ export const conditionCategories = {
   colorType: 'carColor',
 } as const;
 
-export type ConditionKey = keyof typeof conditionCategories;
+type ConditionKey = keyof typeof conditionCategories;
 /** What the condition picker hands to the lists: "" where nothing is chosen. */
 export type Condition = Partial<Record<ConditionKey | 'page_name', string | number>>;
 

@@ -1,3 +1,4 @@
+import { failureOf, type Failed } from '../../../runtime/refusal';
 import type { BoundEvent, StoreContext } from '../../../runtime/store';
 
 export interface Letter {
@@ -9,7 +10,7 @@ export interface LetterState {
   letter_index_data: Letter[];
   /** The letter whose group alone is shown; "" shows all groups. */
   active_letter: string;
-  hasFailed: boolean;
+  hasFailed: Failed;
 }
 
 export const letters: Letter[] = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'].map((letter) => ({ code: letter, name: letter }));
@@ -48,7 +49,7 @@ export function createLetterGroups<State extends LetterState, Group extends { le
         show(context, all);
         commit('setState', { 'state.hasFailed': false });
       } catch (error) {
-        commit('setState', { 'state.hasFailed': true });
+        commit('setState', { 'state.hasFailed': failureOf(error) });
         throw error;
       }
     },

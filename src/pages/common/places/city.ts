@@ -65,8 +65,6 @@ function findCityUuid(vyk: DarurVykProxy, { code }: City): Promise<string> {
   return found;
 }
 
-export const findChosenCityUuid = async (vyk: DarurVykProxy) => findCityUuid(vyk, await readChosenCity(vyk));
-
 export interface CityState {
   adcode_item: City | null;
   /** The uuid of the city's own record, by which cars are filtered; "" when the backend knows no such city. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { BindEvent } from '../../../runtime/bindings';
 import { colors } from '../../../runtime/looks';
-import { EmptyNotice, Page, Unanswered } from '../views';
+import { Page, Unanswered } from '../views';
 import { MediaGallery } from './MediaGallery';
 import type { ProductPageActions, ProductPageState } from './productPage';
 import { ProductTabs } from './ProductTabs';
@@ -26,14 +26,11 @@ const toTheBar = { paddingBottom: 0 };
 
 /** The screen of a page that sells one product. */
 export function ProductScreen({ state, on, band, price, offer, bottom, children }: ProductScreenProps) {
-  const { item, config, refusal } = state;
-  if (!item && refusal) {
-    return (
-      <Page accent={colors.red}>
-        <EmptyNotice text={refusal} />
-      </Page>
-    );
-  }
+  const { item, config, hasFailed } = state;
+  const retry = on('Page:onRetry:init:');
+  // Without a product there is nothing to choose or buy either.
+  if (!item && typeof hasFailed === 'string')
+    return <Page accent={colors.red} isReady={false} hasFailed={hasFailed} onRetry={retry} />;
   return (
     <Page
       title={item?.data.name}
@@ -47,7 +44,7 @@ export function ProductScreen({ state, on, band, price, offer, bottom, children 
         media={item?.data.images}
         onClick={(medium) => on('View54:onClick:clickImage:', { eventData: medium })()}
       >
-        {!item && <Unanswered hasFailed={state.hasFailed} onRetry={on('Page:onRetry:init:')} />}
+        {!item && <Unanswered hasFailed={hasFailed} onRetry={retry} />}
         {band}
       </MediaGallery>
       {item && (

@@ -2,9 +2,9 @@ import { qiniu } from '../../../runtime/filters';
 import type { MethodName } from '../../../runtime/methodNames';
 import type { ListedPage } from '../../../runtime/pageNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
-import type { Refusal } from '../../../runtime/refusal';
+import { failureOf, granted, Refused, type Refusal } from '../../../runtime/refusal';
 import type { BoundEvent, EventData, StoreContext } from '../../../runtime/store';
-import { granted, isRefusal, type LoadState, loadState, newestOnly, onceAtATime, pullRefresh } from '../behaviours';
+import { type LoadState, loadState, newestOnly, onceAtATime, pullRefresh } from '../behaviours';
 import { loadMember, type Member } from '../records';
 import type { ReviewsParams } from '../reviews/review';
 import type { Product, ProductConfig, ProductMedium, Sku } from './product';
@@ -24,8 +24,6 @@ const cn = {
 /** What every page holds that sells one product. */
 export interface ProductPageState extends LoadState {
   item: Product | null;
-  /** Why the backend has no such product: another try brings none. */
-  refusal: string | null;
   config: ProductConfig | null;
   member: Member | null;
   tabs: { id: string; name: string }[];
@@ -45,7 +43,6 @@ export interface ProductPageState extends LoadState {
 export const productPageState: ProductPageState = {
   ...loadState,
   item: null,
-  refusal: null,
   config: null,
   member: null,
   tabs: [
@@ -82,25 +79,19 @@ export async function loadItem<Reply extends { object?: Product | null }>(
   request: () => Promise<Reply | Refusal>,
 ): Promise<Reply | null> {
   commit('setState', { 'state.hasFailed': false });
-  const reply = await request().catch((error) => {
-    commit('setState', { 'state.hasFailed': true });
-    throw error;
-  });
-  if (!isRefusal(reply) && reply.object?.data) {
-    commit('setState', {
-      'state.item': reply.object,
-      'state.refusal': null,
-      'state.skuItems': skuItemsOf(reply.object),
-    });
+  try {
+    const reply = granted(await request());
+    if (!reply.object?.data) throw new Refused();
+    commit('setState', { 'state.item': reply.object, 'state.skuItems': skuItemsOf(reply.object) });
     return reply;
+  } catch (error) {
+    commit('setState', { 'state.hasFailed': failureOf(error) });
+    if (!(error instanceof Refused)) throw error;
+    // An overtaken load commits nothing, and has nothing to tell. The dialog is not waited for: closed without its
+    // button, it never answers.
+    if (state.hasFailed) void tell(vyk, error.message || state.langMap.load_fail);
+    return null;
   }
-  const refusal = (isRefusal(reply) && reply?.message) || null;
-  commit('setState', { 'state.hasFailed': true, 'state.refusal': refusal });
-  // An overtaken load commits nothing, and has nothing to tell.
-  if (!state.hasFailed) return null;
-  // Not waited for: a dialog that is closed without its button never answers.
-  void tell(vyk, refusal ?? state.langMap.load_fail);
-  return null;
 }
 
 /** What the popup's "确定" checks first: a usable SKU, then the login. */

@@ -12,7 +12,8 @@ import { ReviewRow } from './ReviewRow';
 export function ReviewBlock({ state, on, t, pm }: ReviewBlockProps) {
   const { items, totalCount, reviewsLoaded, hasFailed } = state;
   const styles = stylesFor(pm);
-  if (!reviewsLoaded) return hasFailed && <FailedNotice onRetry={on('FailedNotice:onRetry:init:')} />;
+  if (!reviewsLoaded)
+    return hasFailed && <FailedNotice hasFailed={hasFailed} onRetry={on('FailedNotice:onRetry:init:')} />;
   if (items.length === 0) return <ZorbelcText style={styles.none}>{t('暂无评价')}</ZorbelcText>;
   return (
     <View style={styles.block}>

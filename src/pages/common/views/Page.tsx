@@ -3,6 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { ComNavBar, type ComNavBarProps } from '../../../runtime/ComNavBar';
 import { AccentContext, colors, gap, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
+import type { Failed } from '../../../runtime/refusal';
 import { KeyboardAvoidingView, ZorbelcScrollView } from '../../../runtime/views';
 import { Unanswered } from './Unanswered';
 import { useBottomInset } from './useBottomInset';
@@ -20,7 +21,7 @@ export interface PageFrameProps {
   accent?: string;
   /** Until it is true the page waits, or tells that it `hasFailed`. What has arrived once stays through a failure. */
   isReady?: boolean;
-  hasFailed?: boolean;
+  hasFailed?: Failed;
   onRetry?: () => void;
   /** False for content that scrolls by itself, as a list does. */
   scrolls?: boolean;

@@ -8,7 +8,7 @@ type Row = { id: number };
 
 const page = { pm: (size: number) => size, t: (text: string) => text } as React.ContextType<typeof PageContext>;
 const rows = { items: [{ id: 1 }], isWaiting: false };
-const TEXTS = ['row 1', '暂无订单', '已经到底了', '加载失败', '加载失败，点击重试'];
+const TEXTS = ['row 1', '暂无订单', '已经到底了', '无权限', '加载失败', '加载失败，点击重试'];
 
 async function draw(state: Partial<PagedState<Row>>, header?: React.ReactElement) {
   const onRetry = jest.fn();
@@ -33,6 +33,7 @@ describe.each([undefined, <Text key="header">header</Text>])('with and without a
     ['another tab on its way', { ready: true }, []],
     ['no rows', { isWaiting: false, reachBottom: true }, ['暂无订单']],
     ['a failed first load', { isWaiting: false, hasFailed: true }, ['加载失败']],
+    ['a refused first load', { isWaiting: false, hasFailed: '无权限' }, ['无权限']],
     ['rows', rows, ['row 1']],
     ['all rows', { ...rows, reachBottom: true }, ['row 1', '已经到底了']],
     ['a failed further page', { ...rows, hasFailed: true }, ['row 1', '加载失败，点击重试']],

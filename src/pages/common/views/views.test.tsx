@@ -26,7 +26,8 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 
 test.each([
   { isReady: false, hasFailed: false, shown: ['waiting'] },
-  { isReady: false, hasFailed: true, shown: ['failure'] },
+  { isReady: false, hasFailed: true, shown: ['failure', 'retry'] },
+  { isReady: false, hasFailed: '无权限', shown: ['retry', 'reason'] },
   { isReady: true, hasFailed: false, shown: ['content'] },
   { isReady: true, hasFailed: true, shown: ['content'] },
 ])('a page that is ready: $isReady and has failed: $hasFailed shows $shown', async ({ shown, ...state }) => {
@@ -38,6 +39,8 @@ test.each([
   const parts = {
     waiting: screen.queryByLabelText('加载中...'),
     failure: screen.queryByText('加载失败'),
+    retry: screen.queryByText('点击重试'),
+    reason: screen.queryByText('无权限'),
     content: screen.queryByText('内容'),
   };
   expect(Object.entries(parts).flatMap(([name, part]) => (part ? [name] : []))).toEqual(shown);

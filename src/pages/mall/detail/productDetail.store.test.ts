@@ -100,7 +100,7 @@ test.each([
   await page.fire('goShare');
   await page.fire('toogleStar');
   expect([page.modals.map(({ content }) => content), page.calls.length]).toEqual([[said], asked]);
-  expect(page.state.refusal).toBe(message ?? null);
+  expect(page.state.hasFailed).toBe(message ?? true);
 });
 
 test('an overtaken load that found nothing says nothing', async () => {

@@ -1,7 +1,7 @@
 import { dateformat } from '../../../../runtime/filters';
 import { colors, font } from '../../../../runtime/looks';
 import { ZorbelcText } from '../../../../runtime/views';
-import { Card, EmptyNotice, Page } from '../../views';
+import { Card, Page } from '../../views';
 import { orderLook } from '../orderLook';
 import type { Order } from '../orderRecords';
 import { PayCountdown } from '../PayCountdown';
@@ -91,7 +91,7 @@ export function OrderDetailScreen(props: Props) {
       onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
       bottom={item && <ActionBar order={item} look={look} on={on} />}
     >
-      {item ? <Cards {...props} order={item} /> : state.isAnswered && <EmptyNotice text="订单不存在" />}
+      {item && <Cards {...props} order={item} />}
     </Page>
   );
 }

@@ -8,6 +8,8 @@ import { defineStore, type BoundEvent, type StoreContext } from '../../../../run
 import { goToHref } from '../../account/goToHref';
 import {
   attempt,
+  existing,
+  failureOf,
   isConfirmed,
   isRefusal,
   loadState,
@@ -36,8 +38,6 @@ interface OrderDetailOptions {
 interface OrderDetailState extends LoadState {
   uuid: string | null;
   item: Order | null;
-  /** A load has answered, be it that there is no such order. */
-  isAnswered: boolean;
   config: Outcome | null;
   paymentCodeMap: Record<string, string>;
   /** Each with its trace newest first. */
@@ -51,7 +51,6 @@ const initialState: OrderDetailState = {
   ...loadState,
   uuid: null,
   item: null,
-  isAnswered: false,
   config: null,
   paymentCodeMap: {
     CODPAY: '货到付款',
@@ -105,9 +104,10 @@ export function orderDetailStore(vyk: DarurVykProxy & { query: { uuid?: string }
         const order = recordOf(reply);
         if (options.followsDetailLink && order?.data.vykhref_orderdetail)
           openOrderDetail(vyk, order, { redirectTo: true });
-        else commit('setState', { 'state.item': order, 'state.isAnswered': true });
+        else commit('setState', { 'state.item': order });
+        existing(order, '订单不存在');
       } catch (error) {
-        commit('setState', { 'state.hasFailed': true });
+        commit('setState', { 'state.hasFailed': failureOf(error) });
         throw error;
       }
     }),

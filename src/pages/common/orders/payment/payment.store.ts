@@ -2,7 +2,17 @@ import { toTimeText } from '../../../../runtime/dateformat';
 import type { PageProps } from '../../../../runtime/definePage';
 import type { DarurVykProxy } from '../../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../../runtime/store';
-import { isConfirmed, isGranted, loadState, onceUploaded, pageLoad, wait, type LoadState } from '../../behaviours';
+import {
+  existing,
+  isConfirmed,
+  isGranted,
+  loadState,
+  onceUploaded,
+  pageLoad,
+  Refused,
+  wait,
+  type LoadState,
+} from '../../behaviours';
 import { accountOf, askForMember, type DataRecord, listRecords, type Member } from '../../records';
 import type { PayableData } from '../orderRecords';
 import { findMethod, offeredMethods, type PaymentMethod, type PaymentMethodData } from './paymentMethods';
@@ -21,7 +31,7 @@ interface Bill {
 
 /** What differs between the things that are paid on this page. */
 interface PaymentDesign<Data extends PayableData> {
-  /** Null when the backend refuses, or has no such record. */
+  /** Null when there is no such record. A refusal throws. */
   find(): Promise<DataRecord<Data> | null>;
   billOf(data: Data): Bill;
   /** For an amount of 0, once the user was told of it. `false` keeps the page. */
@@ -63,6 +73,15 @@ function choose({ state, commit }: StoreContext<PaymentState>, code: string | nu
 }
 
 export function paymentStore<Data extends PayableData>(vyk: DarurVykProxy, design: PaymentDesign<Data>) {
+  async function findOrder() {
+    try {
+      return existing(await design.find(), '订单不存在');
+    } catch (error) {
+      if (error instanceof Refused) vyk.alert('提示', '订单加载错误');
+      throw error;
+    }
+  }
+
   async function leaveUnlessPayable(order: DataRecord<Data>, { isSettled, amount }: Bill) {
     if (!vyk.isFocused()) return;
     if (isSettled) {
@@ -93,8 +112,7 @@ export function paymentStore<Data extends PayableData>(vyk: DarurVykProxy, desig
     retry,
 
     async loadOrder({ commit }) {
-      const order = await design.find();
-      if (!order) return vyk.alert('提示', '订单加载错误');
+      const order = await findOrder();
       const bill = design.billOf(order.data);
       const { bank_data }: PayableData = order.data;
       commit('setState', {

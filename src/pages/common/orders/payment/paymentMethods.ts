@@ -2,7 +2,7 @@ import type { DataRecord } from '../../records';
 import { isTransferInCheck, type PayableData } from '../orderRecords';
 import { isPaymentApp } from './paymentApps';
 
-export interface PaymentPart {
+interface PaymentPart {
   code?: string;
   name?: string;
   image?: string;

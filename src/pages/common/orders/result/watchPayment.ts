@@ -1,19 +1,19 @@
 import type { DarurVykProxy } from '../../../../runtime/proxy';
 import type { StoreContext } from '../../../../runtime/store';
-import { poll, pullRefreshAt } from '../../behaviours';
+import { failureOf, poll, pullRefreshAt, Refused, type Failed } from '../../behaviours';
 
 export interface WatchState {
   isLoad: boolean;
   /** The last load failed. */
-  hasFailed: boolean;
+  hasFailed: Failed;
   triggerRefresher: boolean;
 }
 
 export const watchState: WatchState = { isLoad: false, hasFailed: false, triggerRefresher: false };
 
 interface WatchOptions<State> {
-  /** Loads and commits the record. It answers `false`, and commits nothing, when the backend refuses. */
-  load(context: StoreContext<State>): Promise<boolean>;
+  /** Loads and commits the record. It fails by throwing. */
+  load(context: StoreContext<State>): Promise<void>;
   isUnpaid(state: State): boolean;
 }
 
@@ -23,14 +23,16 @@ export function watchPayment<State extends WatchState>(vyk: DarurVykProxy, { loa
 
   async function loadOrder(context: StoreContext<State>) {
     const { commit }: StoreContext<WatchState> = context;
-    let isLoaded = false;
     try {
-      isLoaded = await load(context);
+      await load(context);
+      wasRefused = false;
+      commit('setState', { 'state.isLoad': true, 'state.hasFailed': false });
+    } catch (error) {
+      commit('setState', { 'state.isLoad': true, 'state.hasFailed': failureOf(error) });
+      if (!(error instanceof Refused)) throw error;
       // A refusal that lasts is told once, not at every pass.
-      if (!isLoaded && !wasRefused && vyk.isFocused()) vyk.alert('提示', '订单加载错误');
-      wasRefused = !isLoaded;
-    } finally {
-      commit('setState', { 'state.isLoad': true, 'state.hasFailed': !isLoaded });
+      if (!wasRefused && vyk.isFocused()) vyk.alert('提示', '订单加载错误');
+      wasRefused = true;
     }
   }
 
