@@ -1,4 +1,4 @@
-const { readdirSync } = require('node:fs');
+const { readdirSync, readFileSync } = require('node:fs');
 const { join } = require('node:path');
 const expo = require('eslint-config-expo/flat');
 const globals = require('globals');
@@ -63,6 +63,16 @@ const touchables = {
   message: 'It takes the second half of a double tap for a tap. Use ZorbelcView, or Touchable outside of pages.',
 };
 
+/** The accents alone: a page may have a grey of its own that happens to be one of them. */
+const accents = [...readFileSync(join(__dirname, 'src/runtime/looks/colors.ts'), 'utf8').matchAll(/#([0-9a-f]{6})\b/g)]
+  .map(([, digits]) => digits)
+  .filter((digits) => new Set(digits.match(/../g)).size > 1);
+
+const copiedAccents = ['Literal[value', 'TemplateElement[value.raw'].map((text) => ({
+  selector: `${text}=/#(${accents.join('|')})/i]`,
+  message: 'This is one of `colors` in src/runtime/looks: name it, as in `${colors.accent}40`.',
+}));
+
 /** Packages that only draw are used wherever something is drawn. */
 const deviceServices = {
   group: [
@@ -76,6 +86,11 @@ const deviceServices = {
   message: 'What the device does is asked of a file in src/platform, which can have a twin for the browser.',
 };
 
+const deviceModules = [
+  ['react-native', 'BackHandler', 'Linking', 'NativeModules', 'PermissionsAndroid', 'Share', 'Vibration'],
+  ['expo', 'requireNativeModule', 'requireOptionalNativeModule'],
+].map(([name, ...importNames]) => ({ name, importNames, message: deviceServices.message }));
+
 module.exports = [
   { ignores: ['dist/', 'android/', '.data/', 'coverage/'] },
   ...expo,
@@ -84,7 +99,10 @@ module.exports = [
     // A browser twin may re-export the types of the file that it stands in for, which the rule takes for a circle.
     rules: {
       'import/export': 'off',
-      'no-restricted-imports': ['error', { paths: [...wholeIconSet, touchables], patterns: [deviceServices] }],
+      'no-restricted-imports': [
+        'error',
+        { paths: [...wholeIconSet, touchables, ...deviceModules], patterns: [deviceServices] },
+      ],
       'import/no-restricted-paths': [
         'error',
         { zones: [...zones.filter(({ from }) => from.length > 0), ...pageZones] },
@@ -97,7 +115,7 @@ module.exports = [
     rules: { 'no-restricted-imports': ['error', { paths: wholeIconSet, patterns: [deviceServices] }] },
   },
   {
-    files: ['src/platform/**', 'src/**/*.test.{ts,tsx}'],
+    files: ['src/platform/**', 'src/**/testing/**', 'src/**/*.test.{ts,tsx}'],
     rules: { 'no-restricted-imports': ['error', { paths: [...wholeIconSet, touchables] }] },
   },
   {
@@ -107,6 +125,7 @@ module.exports = [
     rules: {
       'no-restricted-syntax': [
         'error',
+        ...copiedAccents,
         {
           selector: 'ImportDeclaration[source.value=/Screen$/] > ImportSpecifier[imported.name=/Props$/]',
           message: "Take the props' type from beside the store, not from the screen that imports this part.",

@@ -104,6 +104,7 @@ const moves = {
 };
 
 const balanceOfAll = () => sum(people.map(({ balance }) => balance));
+const countTopUps = () => records.count(walletTable, { type: 'system' });
 
 function checkBooks(): void {
   for (const { siteuserId: siteuser_id, balance, points } of people) {
@@ -142,6 +143,7 @@ test('the books balance, whatever members do in whatever order', () => {
         const buyer = owner && amount >= 0 ? owner : people[who];
         const wasPaid = order && records.get(chargeTable, order.data.charge_id)?.data.paid;
         const before = balanceOfAll();
+        const topUps = countTopUps();
         try {
           moves[name]({ who: people[who], other: people[other], amount, order, buyer });
         } catch (error) {
@@ -150,6 +152,7 @@ test('the books balance, whatever members do in whatever order', () => {
         if (wasPaid && name.startsWith('pay')) assert.equal(balanceOfAll(), before, 'An order was paid twice.');
         if (order && name === 'refund') assert.ok(balanceOfAll() - before <= order.data.price);
         records.settle();
+        if (name !== 'payOnline') assert.equal(countTopUps(), topUps, 'What came back was booked as a top-up.');
         checkBooks();
         for (const { data } of newOrders()) statesSeen.add(data.state);
       }

@@ -119,6 +119,29 @@ test('every refusal has its English', () => {
   assert.deepEqual(withoutEnglish(sourcesIn('.').flatMap(refusalsIn)), []);
 });
 
+/** The messages page shows a message's description in place of its name. */
+const isMessageName = (node: ts.Node): boolean =>
+  ts.isPropertyAssignment(node) &&
+  node.name.getText() === 'name' &&
+  node.parent.properties.some(({ name }) => name?.getText() === 'description');
+
+const toldIn = (node: ts.Node): string[] =>
+  isOnlyNamed(node) || isMessageName(node) ? [] : [textOf(node), ...childrenOf(node).flatMap(toldIn)].filter(Boolean);
+
+/** What sends a message, or adds a line to a history. */
+const TELLS = /\b(sendMessage|takeStep|changePoints|changeBalance|payBack)\(/;
+
+test('whatever else the backend tells somebody has its English', () => {
+  const told = sourcesIn('features')
+    .filter(({ fileName, text }) => TELLS.test(text) && !/sample/i.test(fileName))
+    .flatMap(toldIn);
+  // A sentence may be put together of several texts.
+  assert.deepEqual(
+    withoutEnglish(told).filter((text) => !sources.some((source) => source.includes(text))),
+    [],
+  );
+});
+
 test('every field that a refusal may name, and every choice, has its English', () => {
   const fields = tables.flatMap((table) => Object.values(table.fields));
   const captions = fields.flatMap((field) => [

@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Answer } from '../backend/sample/person.ts';
-import { pageList, type PageSlug } from '../src/config/pageList.ts';
+import { pageList, tabs, type PageSlug } from '../src/config/pageList.ts';
 import type { HandOffs } from './handOver.ts';
 import { accountOf, callAs, type RunningBackend } from './logIn.ts';
 import { MEMBER } from './people.ts';
@@ -55,7 +55,7 @@ export interface Arrival extends HandOffs {
   path: string;
 }
 
-const tabs = ['default-home', 'app_usedcar-page2', 'app_usedcar-page6', 'app_usedcar-page4', 'app_usedcar-page5'];
+const tabSlugs: string[] = tabs.map(([slug]) => slug);
 
 async function readVisits(): Promise<Visits> {
   const folder = join(import.meta.dirname, 'visits');
@@ -78,7 +78,7 @@ export const pageVisits: PageVisit[] = pageList.flatMap((slug) =>
     slug,
     label: slug.replace('app_usedcar-', '') + (visit.name ? `.${visit.name}` : ''),
     as: visit.as ?? MEMBER,
-    isTab: tabs.includes(slug),
+    isTab: tabSlugs.includes(slug),
   })),
 );
 
@@ -115,7 +115,7 @@ export async function arrivalOf(visit: PageVisit, server: RunningBackend): Promi
   const query = Object.entries(await find(visit.params))
     .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
     .join('&');
-  const tabPath = visit.slug === tabs[0] ? '/' : `/?tab=${visit.slug}`;
+  const tabPath = visit.slug === tabSlugs[0] ? '/' : `/?tab=${visit.slug}`;
   return {
     path: visit.isTab ? tabPath : `/${visit.slug}${query && `?${query}`}`,
     storage: await find(visit.storage),

@@ -47,7 +47,7 @@ export const appConfigBase = {
   qnodeVykappUrl: qpageSettings?.qnode_vykapp_url || '',
 };
 
-const tabbarPaths = appConfigBase.tabbar.list.map((item) => item.pagePath);
+const tabbarPaths: string[] = appConfigBase.tabbar.list.map((item) => item.pagePath);
 
 /** The navigation's view of the pages: which are tabs, and which are routes of the stack. */
 export const appConfig = {

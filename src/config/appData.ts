@@ -1,8 +1,8 @@
-import { pageList } from './pageList';
+import { pageList, tabs, type TabSlug } from './pageList';
 import { settings } from './settings';
 
 interface TabItem {
-  pagePath: string;
+  pagePath: TabSlug;
   text: string;
   iconPathKey: string;
   selectedIconPathKey: string;
@@ -65,14 +65,6 @@ const zstoreState: ZstoreState = {
   screen: 'mobile',
   type: 'page_public',
 };
-
-const tabs: [pagePath: string, text: string][] = [
-  ['default-home', '首页'],
-  ['app_usedcar-page2', '买车'],
-  ['app_usedcar-page6', '卖车'],
-  ['app_usedcar-page4', '收藏'],
-  ['app_usedcar-page5', '我的'],
-];
 
 const pageData = {
   tabbar: {

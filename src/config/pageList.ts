@@ -173,3 +173,19 @@ export const pageList = [
 ] as const;
 
 export type PageSlug = (typeof pageList)[number];
+
+type NameOf<Slug> = Slug extends `app_usedcar-${infer Name}` ? Name : never;
+
+/** A page of the page list, as `goToPappUrl` names it. */
+export type ListedPage = NameOf<PageSlug>;
+
+/** The tab bar's pages. Each has its page in pages/tabPages.ts and its pictures in navigation/tabIcons.ts. */
+export const tabs = [
+  ['default-home', '首页'],
+  ['app_usedcar-page2', '买车'],
+  ['app_usedcar-page6', '卖车'],
+  ['app_usedcar-page4', '收藏'],
+  ['app_usedcar-page5', '我的'],
+] as const satisfies [pagePath: PageSlug, text: string][];
+
+export type TabSlug = (typeof tabs)[number][0];

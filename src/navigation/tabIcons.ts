@@ -1,3 +1,5 @@
+import { appConfig } from '../config/appConfig';
+import type { TabSlug } from '../config/pageList';
 import { colors } from '../runtime/looks';
 
 const icon = (body: string) => `<svg viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">${body}</svg>`;
@@ -24,16 +26,21 @@ const heart =
   'M12 19.8 4.9 12.700a4.6 4.6 0 0 1 0-6.5 4.6 4.6 0 0 1 6.5 0l.6.6.6-.6a4.6 4.6 0 0 1 6.5 0 4.6 4.6 0 0 1 0 6.500Z';
 const person = 'M12 11.500a3.75 3.75 0 1 0 0-7.5 3.75 3.75 0 0 0 0 7.500ZM4.5 20a7.5 7.5 0 0 1 15 0Z';
 
-/** The tab bar's pictures by the keys that its items name. */
-export const appStatics: Record<string, string | undefined> = {
-  'icon-0.png': outline(`${house}${door}`),
-  'icon-selected-0.png': filled(house, door),
-  'icon-1.png': outline(`${car}${carDetails}${wheels}`),
-  'icon-selected-1.png': filled(`${car}${wheels}`, carDetails),
-  'icon-2.png': outline(`${tag}${tagHole}`),
-  'icon-selected-2.png': filled(tag, tagHole),
-  'icon-3.png': outline(heart),
-  'icon-selected-3.png': filled(heart),
-  'icon-4.png': outline(person),
-  'icon-selected-4.png': filled(person),
+const pictures: Record<TabSlug, { idle: string; selected: string }> = {
+  'default-home': { idle: outline(`${house}${door}`), selected: filled(house, door) },
+  'app_usedcar-page2': {
+    idle: outline(`${car}${carDetails}${wheels}`),
+    selected: filled(`${car}${wheels}`, carDetails),
+  },
+  'app_usedcar-page6': { idle: outline(`${tag}${tagHole}`), selected: filled(tag, tagHole) },
+  'app_usedcar-page4': { idle: outline(heart), selected: filled(heart) },
+  'app_usedcar-page5': { idle: outline(person), selected: filled(person) },
 };
+
+/** The tab bar's pictures by the keys that its items name. */
+export const appStatics: Record<string, string | undefined> = Object.fromEntries(
+  appConfig.tabbar.list.flatMap(({ pagePath, iconPathKey, selectedIconPathKey }) => [
+    [iconPathKey, pictures[pagePath].idle],
+    [selectedIconPathKey, pictures[pagePath].selected],
+  ]),
+);

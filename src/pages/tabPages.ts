@@ -1,4 +1,4 @@
-import type { PageSlug } from '../config/pageList';
+import type { TabSlug } from '../config/pageList';
 import homeTab from './home/homeTab';
 import type { LoadPage } from './loadPage';
 
@@ -14,4 +14,4 @@ export const tabPages = {
   'app_usedcar-page4': () => import('./favourites/favourites'),
 
   'app_usedcar-page5': () => import('./personal/personalTab'),
-} satisfies Partial<Record<PageSlug, LoadPage>>;
+} satisfies Record<TabSlug, LoadPage>;

@@ -1,9 +1,6 @@
-import type { PageSlug } from '../config/pageList';
+import type { ListedPage } from '../config/pageList';
 
-type NameOf<Slug> = Slug extends `app_usedcar-${infer Name}` ? Name : never;
-
-/** A page of the page list, as `goToPappUrl` names it. */
-export type ListedPage = NameOf<PageSlug>;
+export type { ListedPage };
 
 /** A name that the page list can't vouch for: the backend sent it, or no such page exists. */
 export type UnlistedPage = string & { readonly isUnlisted: true };

@@ -1,9 +1,10 @@
+import type { PageLink } from '../../pageLink.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { homeAdTable } from '../home/tables.ts';
 import { advertise } from './advertise.ts';
 
 /** Ad groups by slug, each with its banners' pictures and the pages that they open. */
-const groups: Record<string, [name: string, href: string][]> = {
+const groups: Record<string, [name: string, href: PageLink][]> = {
   page1: [
     ['welcome', 'app_usedcar-page2'],
     ['electric', 'app_usedcar-new_car_page'],

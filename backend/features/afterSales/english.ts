@@ -61,6 +61,7 @@ export const english: Translations = {
   商家已补发商品: 'Replacement shipped',
   该商品已申请过售后: 'You’ve already made a request for this item',
   该订单当前不能申请售后: 'This order can’t be returned right now',
+  '货款已全部退回，订单已取消': 'Fully refunded, order canceled',
   没有售后申请: 'No request was found',
   请选择售后类型: 'Choose a request type',
   当前售后申请无需寄回商品: 'There’s nothing to send back',

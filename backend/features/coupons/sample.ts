@@ -1,3 +1,4 @@
+import type { PageLink } from '../../pageLink.ts';
 import type { Person } from '../../sample/person.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { advertise } from '../ads/advertise.ts';
@@ -46,7 +47,7 @@ function addActivities(seeder: Seeder) {
 }
 
 function addLinks(seeder: Seeder): void {
-  const memberDay = (store: keyof typeof sampleStoreNames) =>
+  const memberDay = (store: keyof typeof sampleStoreNames): PageLink =>
     `app_usedcar-qorcoupon_memberday_list?store_uuid=${storeUuid(seeder, store)}`;
   advertise(seeder, 'page1', 'banner/coupons.svg', 'app_usedcar-qorcoupon_qor');
   advertise(seeder, 'page1', 'banner/memberday.svg', memberDay('accessories'));

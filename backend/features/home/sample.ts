@@ -1,7 +1,8 @@
+import type { ListedPage } from '../../pageLink.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { menuTable } from './tables.ts';
 
-type Entry = [name: string, icon: string, path: string];
+type Entry = [name: string, icon: string, path: ListedPage];
 
 const forEverybody: Entry[] = [
   ['二手车', 'used', 'page2'],

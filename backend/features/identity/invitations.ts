@@ -21,7 +21,7 @@ const invitations = {
 
 function invite(records: Records, siteuser_id: number | undefined, page: keyof typeof invitations): void {
   const { name, description, isCheck }: { name: string; description: string; isCheck?: boolean } = invitations[page];
-  const vykhref = `app_usedcar-${page}`;
+  const vykhref = `app_usedcar-${page}` as const;
   if (!siteuser_id || records.find(messageTable, { siteuser_id, vykhref })) return;
   if (isCheck && records.find(memberTable, { siteuser_id })?.data.qorbaidu_is_identify) return;
   sendMessage(records, siteuser_id, { name, description, vykhref });

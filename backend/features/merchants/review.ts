@@ -1,3 +1,4 @@
+import type { PageLink } from '../../pageLink.ts';
 import { Refused, type Key, type Records } from '../../records/index.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
 import { merchantTable, type Merchant } from './tables.ts';
@@ -7,7 +8,7 @@ import { merchantTable, type Merchant } from './tables.ts';
 /** What the company agrees with a merchant, beyond what their form holds. */
 export type MerchantTerms = Partial<Merchant['data']>;
 
-const decide = (records: Records, key: Key, outcome: MerchantTerms, news: string, page: string) =>
+const decide = (records: Records, key: Key, outcome: MerchantTerms, news: string, page: PageLink) =>
   records.transaction(() => {
     const store = records.get(merchantTable, key);
     if (store?.data.apply_state !== 'tocheck') throw new Refused('该店铺不在审核中');

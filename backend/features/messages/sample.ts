@@ -1,3 +1,4 @@
+import type { ListedPage } from '../../pageLink.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { sendMessage } from './sendMessage.ts';
 import { messageTable } from './tables.ts';
@@ -6,7 +7,7 @@ type Kind = Parameters<typeof sendMessage>[2]['message_type'];
 
 const UNREAD_DAYS = 4;
 
-const notices: [daysAgo: number, kind: Kind, name: string, description?: string, page?: string][] = [
+const notices: [daysAgo: number, kind: Kind, name: string, description?: string, page?: ListedPage][] = [
   [
     60,
     'system',
@@ -37,7 +38,7 @@ export function seedMessages(seeder: Seeder): void {
   const { records, member } = seeder;
   for (const [daysAgo, message_type, name, description, page] of notices) {
     seeder.at(seeder.daysAgo(daysAgo, '21:30'), () => {
-      const vykhref = page && `app_usedcar-${page}`;
+      const vykhref = page && (`app_usedcar-${page}` as const);
       sendMessage(records, member.siteuserId, { message_type, name, description, vykhref });
     });
   }

@@ -1,7 +1,6 @@
 import {
   announceTransfer,
   changeChannel,
-  channels,
   createCharge,
   defineChargeKind,
   isChannel,
@@ -9,28 +8,22 @@ import {
   payCharge,
   withdrawTransfer,
 } from '../../payments/index.ts';
+import type { PageSlug } from '../../pageLink.ts';
 import { charge, choice, json, Refused, type Records, type Row, type Table } from '../../records/index.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
+import { paymentCaptions, type PaymentCode } from './kinds.ts';
 import { findPayable } from './payables.ts';
 import type { BankTransfer } from './values.ts';
-
-const paymentCodes = {
-  ...channels,
-  MONEY: '余额支付',
-  MONEY_WXPAY: '余额+微信支付',
-  BANK: '银行转账',
-  CODPAY: '货到付款',
-};
 
 /** Where a record keeps how its due is paid. */
 export const dueFields = {
   order_id: charge({ readonly: true }),
-  payment_code: choice(paymentCodes, { caption: '支付方式', default: 'WXPAY', readonly: true }),
+  payment_code: choice(paymentCaptions, { caption: '支付方式', default: 'WXPAY', readonly: true }),
   /** Kept while the company looks for the transfer. */
   bank_data: json<BankTransfer>({ readonly: true }),
 };
 
-type DueData = { order_id: number | null; payment_code: keyof typeof paymentCodes; bank_data: BankTransfer | null };
+type DueData = { order_id: number | null; payment_code: PaymentCode; bank_data: BankTransfer | null };
 
 interface DueTerms<Data> {
   /** The kind of its charges. */
@@ -42,9 +35,9 @@ interface DueTerms<Data> {
   /** What is told to somebody who declares it paid. */
   reminder: string;
   /** The slugs of the page that shows the record, of the one that pays, and of the one that follows the payment. */
-  detailPage: string;
-  paymentPage: string;
-  resultPage: string;
+  detailPage: PageSlug;
+  paymentPage: PageSlug;
+  resultPage: PageSlug;
   yuanOf: (data: Data) => number;
   /** The site user who owes it. */
   payerOf: (data: Data, records: Records) => number;

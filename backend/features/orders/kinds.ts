@@ -1,3 +1,4 @@
+import type { PageSlug } from '../../pageLink.ts';
 import { channelCodes, channels } from '../../payments/index.ts';
 
 export const paymentCaptions = {
@@ -11,10 +12,13 @@ export const paymentCaptions = {
 
 export type PaymentCode = keyof typeof paymentCaptions;
 
+/** Left out is what stands in older orders alone. */
+export type OfferedCode = Exclude<PaymentCode, 'SPLIT'>;
+
 interface OrderKind {
   caption: string;
   /** The slug of its own detail page. */
-  detailPage?: string;
+  detailPage?: PageSlug;
   /** Every method that the company offers, when left out. */
   paidBy?: readonly PaymentCode[];
   /** Nothing is shipped: it is finished as soon as it is paid, and has no after-sales. */

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { clock, days, later } from '../../clock.ts';
-import { changeBalance, changePoints, chargeTable, payCharge } from '../../payments/index.ts';
+import { changeBalance, changePoints, chargeTable, payCharge, walletTable } from '../../payments/index.ts';
 import { describeCharge } from '../../payments/paymentApps.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { couponTable } from '../coupons/tables.ts';
@@ -102,6 +102,7 @@ for (const [how, end] of Object.entries({
     end(made);
     assert.equal(act('cancel', made).message, '当前订单不能取消');
     assert.deepEqual([held(), heard], [before, ['orderCancelled']]);
+    assert.equal(records.find(walletTable, { siteuser_id: buyer.siteuserId }, ['-id'])!.data.type, 'refund');
     assert.throws(() => payCharge(records, system_order.id));
     for (const way of ways) assert.equal(submit(way, made).message, '订单已取消，无法支付');
   });

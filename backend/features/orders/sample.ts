@@ -4,13 +4,13 @@ import type { Seeder } from '../../sample/seeder.ts';
 import { buy, type Wishes } from '../checkout/samplePurchase.ts';
 import { acceptTransfer, bookService, shipOrder } from './company.ts';
 import type { NewLine } from './createOrder.ts';
-import { paymentCaptions, type PaymentCode } from './kinds.ts';
+import { paymentCaptions, type OfferedCode, type PaymentCode } from './kinds.ts';
 import type { Order } from './order.ts';
 import { receiveCash } from './progress.ts';
 import { deliver, goodsLine, keepOpen, payOnline, ship } from './sampleOrders.ts';
 import { expressTable, orderConfigTable, paymentMethodTable } from './tables.ts';
 
-const methodIcons = {
+const methodIcons: Record<OfferedCode, string> = {
   WXPAY: 'chat',
   ALIPAY: 'shield',
   MONEY: 'wallet',
@@ -29,7 +29,7 @@ const carriers = { XYKY: '雪域快运', GYSD: '高原速递', TLWL: '天路物�
 
 export function setUpOrders(seeder: Seeder): void {
   seeder.add(orderConfigTable, {});
-  for (const [code, icon] of Object.entries(methodIcons) as [PaymentCode, string][]) {
+  for (const [code, icon] of Object.entries(methodIcons) as [OfferedCode, string][]) {
     const method = { code, name: paymentCaptions[code], image: `payment/${icon}.svg` };
     seeder.add(paymentMethodTable, code === 'BANK' ? { ...method, ...companyAccount } : method);
   }

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { clock, dayOf, days, minutes } from '../../clock.ts';
 import { areaTree, type Area } from '../../geo/areaTree.ts';
-import { chargeTable, payCharge } from '../../payments/index.ts';
+import { chargeTable, payCharge, walletTable } from '../../payments/index.ts';
 import { mediaItem } from '../../sample/pictures.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { orderCarAndPay } from '../carOrders/sampleOrders.ts';
@@ -143,6 +143,7 @@ test('a refund is made once, keeps the car off the market, and lets the seller s
   refundFee(records, sale.id);
   assert.throws(() => refundFee(records, sale.id));
   assert.equal(seller.balance, 59900);
+  assert.equal(records.find(walletTable, { siteuser_id: seller.siteuserId }, ['-id'])!.data.type, 'refund');
 
   update(sale, loaded(sale));
   assert.notEqual(approveSale(records, sale.id, 599).data.order_id, sale.data.order_id);

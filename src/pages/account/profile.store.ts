@@ -12,7 +12,7 @@ import {
   write,
   type LoadState,
 } from '../common/behaviours';
-import { loadMember, type Member, type MemberAccount, type MemberData } from '../common/records';
+import { accountOf, loadMember, type Member, type MemberAccount, type MemberData } from '../common/records';
 
 interface Form {
   member: Member | null;
@@ -48,7 +48,7 @@ function formOf(member: Member | null): Form {
   const day = member?.data.birthday?.slice(0, 10);
   return {
     member,
-    siteuser: member?.data.siteuser_id__toone ?? null,
+    siteuser: accountOf(member),
     birthday: day && day !== NO_BIRTHDAY ? day : null,
   };
 }

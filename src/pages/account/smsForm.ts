@@ -9,7 +9,7 @@ import {
   startedSmsCode,
   type SmsCodeState,
 } from '../common/behaviours/smsCode';
-import { loadMember, type MemberAccount } from '../common/records';
+import { accountOf, loadMember, type MemberAccount } from '../common/records';
 
 /** A form that proves a mobile number by a code sent to it. */
 export interface SmsFormState extends LoadState, SmsCodeState {
@@ -62,7 +62,7 @@ export function smsFormActions(vyk: DarurVykProxy) {
 
     loadSiteuser: newestOnly(async ({ state, commit }: Context) => {
       const member = await loadMember(vyk);
-      const siteuser = member?.data.siteuser_id__toone;
+      const siteuser = accountOf(member);
       if (!siteuser) throw new Error('The member came without their account.');
       // People leave the app to read the message, and come back to the number that they typed.
       const typed = state.siteuser?.mobile ? '' : state.mobile;

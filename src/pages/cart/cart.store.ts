@@ -18,7 +18,7 @@ import {
 import { createNewest } from '../common/behaviours/running';
 import { linesIn, type CartData, type CartLine, type CartPromotion } from '../common/checkout/cartRecords';
 import { ORDER_UNDER_WAY } from '../common/checkout/orderSending';
-import { loadMember, type Member, type MemberAccount } from '../common/records';
+import { accountOf, loadMember, type Member, type MemberAccount } from '../common/records';
 
 interface CartState extends LoadState {
   isLoad: boolean;
@@ -110,7 +110,7 @@ export function cartStore(vyk: DarurVykProxy) {
 
     loadMemberInfo: newestOnly(async ({ commit }: Context) => {
       const member = await loadMember(vyk);
-      commit('setState', { 'state.member': member, 'state.siteuser': member?.data.siteuser_id__toone ?? null });
+      commit('setState', { 'state.member': member, 'state.siteuser': accountOf(member) });
     }),
 
     async loadDataRefreshPrice({ commit }) {

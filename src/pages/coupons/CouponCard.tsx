@@ -20,7 +20,7 @@ const looks = {
     line: '#fbc4c4',
     accent: colors.red,
     condition: colors.textSoft,
-    chip: '#fa232f0f',
+    chip: `${colors.red}0f`,
     window: colors.red,
     caption: colors.red,
   },

@@ -15,7 +15,7 @@ import {
   type LoadState,
 } from '../common/behaviours';
 import type { Coupon, CouponData } from '../common/coupons/coupon';
-import { listRecords, loadMember, type Member } from '../common/records';
+import { accountOf, listRecords, loadMember, type Member } from '../common/records';
 import type { MemberAccount } from '../common/records/member';
 
 declare global {
@@ -52,7 +52,7 @@ export const giveCouponStore = (vyk: PageProxy<'qorcoupon_sendtouser'>) =>
 
     async loadUserInfo({ commit }) {
       const member = await loadMember(vyk);
-      commit('setState', { 'state.member': member, 'state.siteuser': member?.data?.siteuser_id__toone ?? null });
+      commit('setState', { 'state.member': member, 'state.siteuser': accountOf(member) });
     },
 
     loadCoupon: newestOnly(async ({ commit }) => {

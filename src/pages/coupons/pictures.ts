@@ -1,3 +1,5 @@
+import { colors } from '../../runtime/looks';
+
 const NOTCH = 5;
 const CORNER = 6;
 /** A line on the very edge is cut off where the card ends between two pixels. */
@@ -19,7 +21,7 @@ export function drawTicket(width: number, height: number, stub: number, ground: 
 
 export const giftBanner = `<svg viewBox="0 0 320 107">
   <defs><linearGradient id="giftGround" x1="0" y1="0" x2="1" y2="1">
-    <stop offset="0" stop-color="#fa232f"/><stop offset="1" stop-color="#ff7a45"/>
+    <stop offset="0" stop-color="${colors.red}"/><stop offset="1" stop-color="#ff7a45"/>
   </linearGradient></defs>
   <rect width="320" height="107" fill="url(#giftGround)"/>
   <g fill="#fff" opacity=".12"><circle cx="268" cy="58" r="66"/><circle cx="268" cy="58" r="44"/></g>
@@ -39,10 +41,10 @@ const calendarDays = [0, 1, 2]
 export const memberDayPicture = `<svg viewBox="0 0 180 180">
   <circle cx="90" cy="90" r="78" fill="#fde4e4"/>
   <rect x="39" y="44" width="102" height="96" rx="11" fill="#fff"/>
-  <path d="M39 55a11 11 0 0 1 11-11h80a11 11 0 0 1 11 11v16H39z" fill="#fa232f"/>
+  <path d="M39 55a11 11 0 0 1 11-11h80a11 11 0 0 1 11 11v16H39z" fill="${colors.red}"/>
   <path d="M65 37v15m50-15v15" stroke="#ffc53d" stroke-width="7" stroke-linecap="round"/>
   <g fill="#ececf0">${calendarDays}</g>
-  <circle cx="100.5" cy="103.5" r="14" fill="#fa232f"/>
+  <circle cx="100.5" cy="103.5" r="14" fill="${colors.red}"/>
   <path d="m92.5 109-1.5-10.5 5.5 4 4-6.5 4 6.5 5.5-4-1.5 10.5z" fill="#ffe08a"/>
   <g fill="#ffc53d"><circle cx="152" cy="48" r="4"/><circle cx="25" cy="116" r="3"/><circle cx="146" cy="150" r="2.5"/></g>
 </svg>`;

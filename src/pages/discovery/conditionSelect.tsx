@@ -69,7 +69,7 @@ const createStyles = makeStyles((pm) => ({
     borderRadius: pm(radius.small),
   },
   iconChip: { flexDirection: 'column', gap: pm(2), width: pm(101), height: pm(52) },
-  ticked: { backgroundColor: '#ff660040', borderColor: '#ffb78c' },
+  ticked: { backgroundColor: `${colors.accent}40`, borderColor: '#ffb78c' },
   chipText: font.tiny(pm, colors.textStrong),
   swatch: { width: pm(12), height: pm(12), borderRadius: pm(6), borderWidth: 1, borderColor: colors.border },
   end: { height: pm(30) },

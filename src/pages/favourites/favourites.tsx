@@ -34,7 +34,7 @@ const createStyles = makeStyles((pm) => ({
     left: pm(2 * gap.md + 1),
     bottom: pm(16),
     borderRadius: pm(19),
-    boxShadow: '0 4px 14px rgba(255, 102, 0, 0.35)',
+    boxShadow: `0 4px 14px ${colors.accent}59`,
   },
 }));
 

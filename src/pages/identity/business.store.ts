@@ -3,7 +3,7 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { onceAtATime, pageLoad } from '../common/behaviours';
 import { createPictureReader } from './pictureReader';
-import { loadMember, verificationState, verify, type VerificationState } from './verification';
+import { loadMemberToVerify, verificationState, verify, type VerificationState } from './verification';
 
 const initialState: VerificationState = {
   ...verificationState,
@@ -20,7 +20,7 @@ export const businessStore = (vyk: DarurVykProxy) => {
       flag: 'ready',
       load: ({ dispatch }) => dispatch('loadMember'),
     }),
-    loadMember: loadMember(vyk),
+    loadMember: loadMemberToVerify(vyk),
     ...actions,
 
     uploadImage: (context: Context, { context: { eventData: place }, data: picture }: Upload) =>

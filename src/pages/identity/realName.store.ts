@@ -4,7 +4,7 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import { isFilled, isMobileNumber, granted, onceAtATime, pageLoad, passesChecks } from '../common/behaviours';
 import { handleChange, textOf } from './handleChange';
-import { loadMember, verificationState, verify, type VerificationState } from './verification';
+import { loadMemberToVerify, verificationState, verify, type VerificationState } from './verification';
 
 export const fields = {
   name: { label: '姓名', type: 'text', holds: isFilled },
@@ -44,7 +44,7 @@ export const realNameStore = (vyk: DarurVykProxy) =>
       flag: 'ready',
       load: ({ dispatch }) => Promise.all([dispatch('loadConfig'), dispatch('loadMember')]),
     }),
-    loadMember: loadMember(vyk),
+    loadMember: loadMemberToVerify(vyk),
 
     async loadConfig({ commit }) {
       commit('setState', { 'state.config': granted(await vyk.app.run<Config>('qorbaidu_qorconf.get', {})) });

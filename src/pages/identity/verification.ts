@@ -2,7 +2,7 @@ import type { MethodName } from '../../runtime/methodNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { StoreContext } from '../../runtime/store';
 import { loadState, wait, write, type LoadState } from '../common/behaviours';
-import { loadMember as loadMemberRecord, type Member } from '../common/records';
+import { loadMember, type Member } from '../common/records';
 import type { FormState } from './handleChange';
 import type { Recognised } from './pictureReader';
 
@@ -22,10 +22,10 @@ async function leave(vyk: DarurVykProxy) {
 }
 
 /** The action that loads the member. Whoever has passed the real-name check is told so, and sent back. */
-export const loadMember =
+export const loadMemberToVerify =
   (vyk: DarurVykProxy) =>
   async ({ commit }: StoreContext<VerificationState>) => {
-    const member = await loadMemberRecord(vyk);
+    const member = await loadMember(vyk);
     if (!member) return;
     if (!member.data.qorbaidu_is_identify) return commit('setState', { 'state.member': member });
     vyk.showToast({ title: '您已实名认证', icon: 'none', duration: 1500 });

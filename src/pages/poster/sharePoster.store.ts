@@ -7,7 +7,7 @@ import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { granted, isConfirmed, newestOnly, onceAtATime, whileLoading } from '../common/behaviours';
 import { logFailedLoad } from '../common/behaviours/running';
-import { listKwargs, listRecords, loadMember, STAFF_ORDER, type DataRecord } from '../common/records';
+import { accountOf, listKwargs, listRecords, loadMember, STAFF_ORDER, type DataRecord } from '../common/records';
 import type { MemberAccount } from '../common/records/member';
 
 declare global {
@@ -85,7 +85,7 @@ export function sharePosterStore(vyk: PageProxy<'qorshare_share'>) {
 
   async function loadSiteuser({ commit }: Context) {
     const member = await loadMember(vyk);
-    commit('setState', { 'state.siteuser': member?.data?.siteuser_id__toone ?? null });
+    commit('setState', { 'state.siteuser': accountOf(member) });
   }
 
   const askToWait = () => vyk.showToast({ title: '请等待图片加载成功', icon: 'none', mask: true, duration: 1500 });

@@ -2,7 +2,7 @@ import type { DarurVykProxy } from '../../runtime/proxy';
 import { granted, isRefusal } from '../../runtime/refusal';
 import type { StoreContext } from '../../runtime/store';
 import type { CustomForm } from '../../widgets/form/customForm';
-import { loadMember, type Member, type MemberAccount } from '../common/records';
+import { accountOf, loadMember, type Member, type MemberAccount } from '../common/records';
 
 export interface PromoterSettings {
   data?: {
@@ -33,7 +33,7 @@ export interface AccountState {
 
 export async function readAccount(vyk: DarurVykProxy): Promise<AccountState> {
   const member = await loadMember(vyk);
-  return { member, siteuser: member?.data?.siteuser_id__toone ?? null };
+  return { member, siteuser: accountOf(member) };
 }
 
 /** A refusal is alerted as `failure`, and leaves the settings as they were. Answers those that it has stored. */

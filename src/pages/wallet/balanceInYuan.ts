@@ -1,7 +1,7 @@
-import type { Member } from '../common/records';
+import { accountOf, type Member } from '../common/records';
 
 /** Null until the member is there. */
 export function balanceInYuan(member: Member | null): number | null {
-  const siteuser = member?.data.siteuser_id__toone;
+  const siteuser = accountOf(member);
   return siteuser ? (siteuser.pshop_money ?? 0) / 100 : null;
 }

@@ -1,4 +1,7 @@
-/** The colours that recur. One that belongs to a single page is a named constant of that page. */
+/**
+ * The colours that recur. One that belongs to a single page is a named constant of that page. Those in digits have six,
+ * so that two more make them transparent: `${colors.accent}40`.
+ */
 export const colors = {
   /** Marks what can be done, and prices, wherever cars are the matter. */
   accent: '#ff6600',

@@ -1,4 +1,5 @@
 import { AMAP_JS_KEY, AMAP_JS_SECURITY_CODE } from '../../config/constants';
+import { colors } from '../../runtime/looks';
 import { DEFAULT_ICON_SIZE, DEFAULT_LINE, DEFAULT_ZOOM, type MapMarker, type MapPolyline } from './mapTypes';
 
 /** What the page draws first; later changes reach it as messages. */
@@ -14,7 +15,7 @@ export interface MapState {
 const SERVICE = 'https://webapi.amap.com';
 /** The pin of the position picker; its foot is the picked place. */
 const PIN = `data:image/svg+xml,${encodeURIComponent(
-  '<svg xmlns="http://www.w3.org/2000/svg" width="48" height="48" viewBox="0 0 48 48"><path d="M24 40c-7-9-11-14-11-20a11 11 0 0 1 22 0c0 6-4 11-11 20Z" fill="#ff6600"/><circle cx="24" cy="19" r="4.500" fill="#fff"/></svg>',
+  `<svg xmlns="http://www.w3.org/2000/svg" width="48" height="48" viewBox="0 0 48 48"><path d="M24 40c-7-9-11-14-11-20a11 11 0 0 1 22 0c0 6-4 11-11 20Z" fill="${colors.accent}"/><circle cx="24" cy="19" r="4.500" fill="#fff"/></svg>`,
 )}`;
 
 /** A value as a script may hold it: no text in it can end the script. */

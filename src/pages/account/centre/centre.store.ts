@@ -4,7 +4,7 @@ import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../../runtime/store';
 import { goToHref, loadPlatform, loadSummary, summaryState, type SummaryState } from '../../common/account';
 import { loadState, newestOnly, pullRefresh, together, type LoadState } from '../../common/behaviours';
-import { loadMember, type Member, type MemberAccount } from '../../common/records';
+import { accountOf, loadMember, type Member, type MemberAccount } from '../../common/records';
 
 interface CentreState extends LoadState, SummaryState {
   member: Member | null;
@@ -46,7 +46,7 @@ export function centreStore(vyk: DarurVykProxy) {
         const permissions = member?.data?.role_uuid__toone?.data?.permissions_keys;
         commit('setState', {
           'state.member': member,
-          'state.siteuser': member?.data?.siteuser_id__toone ?? null,
+          'state.siteuser': accountOf(member),
           'state.showDashboardEntry': permissions?.includes('adminconsole') ?? false,
           'state.siteuserLoaded': true,
         });

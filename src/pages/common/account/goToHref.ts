@@ -2,10 +2,12 @@ import type { PageName } from '../../../runtime/pageNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { BoundEvent } from '../../../runtime/store';
 
+type AnyParam = { [Page in keyof RouteParams]: keyof RouteParams[Page] }[keyof RouteParams];
+
 /** A page, with the name and the value of at most one route parameter. */
 export interface Link {
   eventData: PageName;
-  eventData2?: string;
+  eventData2?: AnyParam;
   eventData3?: string;
 }
 

@@ -2,6 +2,7 @@ export { findHanded } from './findHanded';
 export { findRecord } from './findRecord';
 export { listRecords, STAFF_ORDER } from './listRecords';
 export {
+  accountOf,
   askForMember,
   contactOf,
   loadMember,

@@ -59,8 +59,11 @@ export async function loadMember(vyk: DarurVykProxy): Promise<Member | null> {
 export const requireMember = async (vyk: DarurVykProxy): Promise<Member | null> =>
   (await vyk.app.wxLogin({})) ? loadMember(vyk) : null;
 
+/** The account that a member logs in with; null where there is no member. */
+export const accountOf = (member: Member | null): MemberAccount | null => member?.data?.siteuser_id__toone ?? null;
+
 /** Whom a form about the member names until somebody else is typed. */
 export function contactOf(member: Member | null): { name: string; mobile: string } {
-  const account = member?.data?.siteuser_id__toone;
+  const account = accountOf(member);
   return { name: account?.nickname ?? '', mobile: account?.mobile ?? '' };
 }

@@ -10,10 +10,11 @@ interface FailedNoticeProps extends Pick<EmptyNoticeProps, 'top' | 'picture'> {
 }
 
 /** Tells that something could not be loaded, or why, and how to try again. */
-export function FailedNotice({ hasFailed, onRetry, top, picture = 'cloud' }: FailedNoticeProps) {
+export function FailedNotice({ hasFailed, onRetry, top, picture }: FailedNoticeProps) {
+  const reason = typeof hasFailed === 'string' ? hasFailed : null;
   const failure = onRetry ? '加载失败' : '加载失败，请下拉重试';
   return (
-    <EmptyNotice picture={picture} text={typeof hasFailed === 'string' ? hasFailed : failure} top={top}>
+    <EmptyNotice picture={picture ?? (reason ? 'box' : 'cloud')} text={reason ?? failure} top={top}>
       {onRetry && <Button caption="点击重试" kind="outlined" size="small" width={96} onClick={onRetry} />}
     </EmptyNotice>
   );

@@ -7,7 +7,7 @@ import { Card, Line } from '../../common/views';
 import { Spread } from './Spread';
 import type { SubUser } from './subUsers.store';
 
-const BADGE_OUTLINE = '#fa232f82';
+const BADGE_OUTLINE = `${colors.red}82`;
 
 export function SubUserCard({ user: { data }, showsMobile }: { user: SubUser; showsMobile?: boolean }) {
   const { pm, t } = usePage();

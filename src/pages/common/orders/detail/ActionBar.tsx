@@ -16,7 +16,7 @@ interface ActionBarProps extends Pick<OrderDetailProps, 'on'> {
 export function ActionBar({ order: { uuid, data }, look: { knowsChildOrders }, on }: ActionBarProps) {
   const isUnpaid = data.state === 'topay';
   const isSplit = data.payment_code === 'SPLIT';
-  const ofOrder = { eventData2: 'order_uuid', eventData3: uuid };
+  const ofOrder = { eventData2: 'order_uuid', eventData3: uuid } as const;
   const splitLink = { eventData: unlistedPage('ordersplit'), ...ofOrder };
   const onPay = knowsChildOrders
     ? on('View58:onClick:goPay:')

@@ -13,7 +13,7 @@ import {
   wait,
   type LoadState,
 } from '../../behaviours';
-import { askForMember, type DataRecord, listRecords, type Member } from '../../records';
+import { accountOf, askForMember, type DataRecord, listRecords, type Member } from '../../records';
 import type { PayableData } from '../orderRecords';
 import { findMethod, offeredMethods, type PaymentMethod, type PaymentMethodData } from './paymentMethods';
 import { paymentSteps, stepOf, type PaymentChoice, type Step } from './paymentSteps';
@@ -66,7 +66,7 @@ const initialState: PaymentState = {
   isLoad: false,
 };
 
-export const balanceOf = (member: Member | null) => member?.data?.siteuser_id__toone?.pshop_money ?? 0;
+export const balanceOf = (member: Member | null) => accountOf(member)?.pshop_money ?? 0;
 
 function choose({ state, commit }: StoreContext<PaymentState>, code: string | null = null) {
   commit('setState', { 'state.paymentCode': code, 'state.item': findMethod(state.items, code) });

@@ -6,7 +6,7 @@ import { isConfirmed, isRefusal, passesChecks, wait, write } from '../../behavio
 import type { DataRecord } from '../../records';
 import { openOrderDetail } from '../openOrderDetail';
 import type { Charge, PayableData } from '../orderRecords';
-import { isPaymentApp, paymentApps } from './paymentApps';
+import { isPaymentApp, paymentApps, type PaymentApp } from './paymentApps';
 import type { PaymentMethod } from './paymentMethods';
 
 export interface PaymentChoice {
@@ -25,6 +25,8 @@ const stepByCode = {
   CODPAY: 'execCodpay',
   BANK: 'execBank',
 } as const;
+
+export type CodeWithStep = PaymentApp | keyof typeof stepByCode;
 
 export type Step = 'openPaymentApp' | (typeof stepByCode)[keyof typeof stepByCode];
 

@@ -6,7 +6,7 @@ import { Amount, Divider, ValueRow } from '../../views';
 import type { AmountProps } from '../../views/Amount';
 
 const SLOT_RED = '#c4121d';
-const SLOT_SHADE = ['rgba(250, 35, 47, 0.35)', 'rgba(250, 35, 47, 0)'] as const;
+const SLOT_SHADE = [`${colors.red}59`, `${colors.red}00`] as const;
 
 const WIDTH = 280;
 const TORN_EDGE = `<svg viewBox="0 0 ${WIDTH} 6"><path d="M0 0${'l7 6 7-6'.repeat(WIDTH / 14)}z" fill="#fff"/></svg>`;
