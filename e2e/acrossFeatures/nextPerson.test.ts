@@ -153,8 +153,9 @@ test('so does a login that takes the place of another without a logout', async (
   const { page } = await app.open('/', { as: MEMBER });
   await findProduct(page, PRODUCT);
   await goFrom(page, '我的', '账号与安全');
-  // The login page offers its forms when it can't find out who is logged in.
-  await page.route('**/get_siteuser_info_or_blank*', (route) => route.abort(), { times: 1 });
+  // The login page offers its forms when the backend doesn't tell who is logged in.
+  const refusal = { json: { status: 'error', message: '请稍后再试' } };
+  await page.route('**/get_siteuser_info_or_blank*', (route) => route.fulfill(refusal), { times: 1 });
   await button(page, '退出登录').click();
   await logIn(page, NEWCOMER);
 
