@@ -1,5 +1,5 @@
 /** Never run: the type check reads it, and fails when the app expects of the backend what that lacks. */
-import type { FieldOf, TableName } from '../../backend/features/methodNames.ts';
+import type { FieldOf, TableName } from '../../backend/features/names.ts';
 import type { OfferedCode } from '../../backend/features/orders/kinds.ts';
 import type { Channel } from '../../backend/payments/channels.ts';
 import type { Message } from './account/messages.store';

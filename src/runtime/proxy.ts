@@ -11,7 +11,7 @@ import { runCcode, type RunOptions } from './ccode';
 import { toModalResult } from './customModal';
 import { filters } from './filters';
 import { openLoading, type LoadingOptions } from './functions/dialogs';
-import type { AppMethod, MethodName } from './methodNames';
+import type { AppMethod, MethodName } from './backendNames';
 import {
   goToHrefFactory,
   navigateBackFactory,

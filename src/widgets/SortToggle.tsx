@@ -1,7 +1,7 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useCtrans } from '../net/translations';
 import { colors, gap } from '../runtime/looks';
-import type { SortField, SortKey } from '../runtime/methodNames';
+import type { SortField, SortKey } from '../runtime/backendNames';
 import { ZorbelcText, ZorbelcView } from '../runtime/views';
 import { TOUCH_HEIGHT } from './base/touchHeight';
 import type { WidgetEvents } from './base/widgetEvents';

@@ -1,4 +1,4 @@
-import type { SortField, SortKey } from '../runtime/methodNames';
+import type { SortField, SortKey } from '../runtime/backendNames';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ConfirmInput } from './ConfirmInput';
 import { timeLeft, timeParts } from './Countdown';

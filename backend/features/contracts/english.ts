@@ -1,5 +1,7 @@
 export const english = {
   合同发起: 'New contract',
+  请签署购车合同: 'Sign your purchase contract',
+  请签署售车合同: 'Sign your sale contract',
   合同列表: 'Contracts',
   合同模板列表: 'Contract templates',
   发起签署: 'Start',

@@ -17,14 +17,14 @@ export const isParty = (records: Records, siteuser_id: number, car_info_uuid: st
 
 /** No page leads to the templates: this message does. */
 export function askPartiesToSign(records: Records, { data: { siteuser_id, car_info_uuid } }: CarOrder): void {
-  const ask = (party: number, deal: string, news: string) =>
+  const ask = (party: number, name: string, news: string) =>
     sendMessage(records, party, {
       message_type: 'order',
-      name: `请签署${deal}合同`,
+      name,
       description: `${news}，请选择合同模板，在线填写并签署。`,
       vykhref: `app_usedcar-qorsigned_contracttemple?car_uuid=${car_info_uuid}&id=${party}`,
     });
-  ask(siteuser_id, '购车', '您的车辆已交付');
+  ask(siteuser_id, '请签署购车合同', '您的车辆已交付');
   const seller = sellerOf(records, car_info_uuid);
-  if (seller) ask(seller, '售车', '您的车辆已售出');
+  if (seller) ask(seller, '请签署售车合同', '您的车辆已售出');
 }

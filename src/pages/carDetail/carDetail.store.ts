@@ -1,6 +1,6 @@
 import { toTimeText } from '../../runtime/dateformat';
 import type { PageProps } from '../../runtime/definePage';
-import type { Filters } from '../../runtime/methodNames';
+import type { Filters } from '../../runtime/backendNames';
 import type { PageName } from '../../runtime/pageNames';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';

@@ -1,5 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
-import type { Filters } from '../../runtime/methodNames';
+import type { Filters } from '../../runtime/backendNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { onceAtATime, tabbedList, tabbedState, write } from '../common/behaviours';

@@ -1,5 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
-import type { MethodName } from '../../runtime/methodNames';
+import type { MethodName } from '../../runtime/backendNames';
 import type { PageName } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { grantedRows } from '../../runtime/refusal';

@@ -1,6 +1,6 @@
 import { toTimeText } from '../../runtime/dateformat';
 import type { PageProps } from '../../runtime/definePage';
-import type { Filters } from '../../runtime/methodNames';
+import type { Filters } from '../../runtime/backendNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../runtime/store';
 import type { CarLink } from '../common/cars/carLink';

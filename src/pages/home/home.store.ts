@@ -1,5 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
-import type { Filters } from '../../runtime/methodNames';
+import type { Filters } from '../../runtime/backendNames';
 import type { UnlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { grantedRows } from '../../runtime/refusal';

@@ -1,4 +1,4 @@
-import type { MethodName } from '../../runtime/methodNames';
+import type { MethodName } from '../../runtime/backendNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Success } from '../../runtime/refusal';
 import type { BoundEvent, StoreContext } from '../../runtime/store';

@@ -1,6 +1,6 @@
 import { settings } from '../../config/settings';
 import type { PageProps } from '../../runtime/definePage';
-import type { SortKey } from '../../runtime/methodNames';
+import type { SortKey } from '../../runtime/backendNames';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
 import { granted, isRefusal, pagedList, type PagedState, pagedState } from '../common/behaviours';

@@ -1,4 +1,4 @@
-import type { SortKey } from '../../runtime/methodNames';
+import type { SortKey } from '../../runtime/backendNames';
 
 interface Sort {
   caption: string;

@@ -1,5 +1,5 @@
 import { placeSettings, type Point } from '../../config/placeSettings';
-import type { MethodName } from '../../runtime/methodNames';
+import type { MethodName } from '../../runtime/backendNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore } from '../../runtime/store';
 import { asText } from './locationService';

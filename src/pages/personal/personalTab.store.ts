@@ -1,5 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
-import type { MethodName } from '../../runtime/methodNames';
+import type { MethodName } from '../../runtime/backendNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import { goToHref, loadPlatform, loadSummary, summaryState, type Link, type SummaryState } from '../common/account';

@@ -1,5 +1,5 @@
 import type { PageProps } from '../../runtime/definePage';
-import type { SortKey } from '../../runtime/methodNames';
+import type { SortKey } from '../../runtime/backendNames';
 import type { PageProxy } from '../../runtime/proxy';
 import { isRefusal } from '../../runtime/refusal';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';

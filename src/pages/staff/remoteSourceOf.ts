@@ -1,5 +1,5 @@
 import type { RemoteSource } from '../../widgets/base/useRemoteEntries';
-import type { TableName } from '../../runtime/methodNames';
+import type { TableName } from '../../runtime/backendNames';
 
 /** What a picker offers of a table: its 200 newest records, by name. */
 export const remoteSourceOf = (table: TableName): RemoteSource => ({

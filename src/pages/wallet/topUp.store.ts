@@ -1,6 +1,6 @@
 import type { Translate } from '../../net/translations';
 import type { PageProps } from '../../runtime/definePage';
-import type { MethodName } from '../../runtime/methodNames';
+import type { MethodName } from '../../runtime/backendNames';
 import { phrase } from '../../runtime/phrase';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Success } from '../../runtime/refusal';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Entry } from '../SelectField';
 import { useWidgetProxy } from './ZorbelcVykProxy';
-import type { AppMethod } from '../../runtime/methodNames';
+import type { AppMethod } from '../../runtime/backendNames';
 import { granted } from '../../runtime/refusal';
 
 export interface RemoteSource {

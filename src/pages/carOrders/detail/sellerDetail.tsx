@@ -2,7 +2,7 @@ import { definePage, type PageProps } from '../../../runtime/definePage';
 import { priceformat } from '../../../runtime/filters';
 import { inSense } from '../../../runtime/inSense';
 import { colors, font, radius } from '../../../runtime/looks';
-import type { Filters } from '../../../runtime/methodNames';
+import type { Filters } from '../../../runtime/backendNames';
 import type { PageProxy } from '../../../runtime/proxy';
 import { defineStore, type StoreContext } from '../../../runtime/store';
 import { loadState, pageLoad, type LoadState } from '../../common/behaviours';

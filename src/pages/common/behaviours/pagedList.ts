@@ -1,4 +1,4 @@
-import type { Filters, MethodName, SortKey } from '../../../runtime/methodNames';
+import type { Filters, MethodName, SortKey } from '../../../runtime/backendNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { failureOf, granted, type Failed, type Refusal } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';

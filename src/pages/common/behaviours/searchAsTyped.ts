@@ -1,4 +1,4 @@
-import type { FilterName, Filters } from '../../../runtime/methodNames';
+import type { FilterName, Filters } from '../../../runtime/backendNames';
 import type { BoundEvent, EventData, StoreContext } from '../../../runtime/store';
 import { logFailedLoad } from './running';
 

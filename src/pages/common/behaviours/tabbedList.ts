@@ -1,4 +1,4 @@
-import type { Filters, MethodName } from '../../../runtime/methodNames';
+import type { Filters, MethodName } from '../../../runtime/backendNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
 import { requireMember, type Member } from '../records/member';

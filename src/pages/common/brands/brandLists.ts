@@ -1,4 +1,4 @@
-import type { Filters } from '../../../runtime/methodNames';
+import type { Filters } from '../../../runtime/backendNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { StoreContext } from '../../../runtime/store';
 import { createLetterGroups, createLetterState, type LetterState } from '../letters/letterGroups';

@@ -1,5 +1,5 @@
 import type { Translate } from '../../../net/translations';
-import type { SortField } from '../../../runtime/methodNames';
+import type { SortField } from '../../../runtime/backendNames';
 
 /** The form's keys that the condition picker fills, each with the code of its category in the condition tree. */
 export const conditionCategories = {

@@ -1,4 +1,4 @@
-import type { Filters } from '../../../runtime/methodNames';
+import type { Filters } from '../../../runtime/backendNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { Success } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';

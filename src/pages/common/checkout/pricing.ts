@@ -1,4 +1,4 @@
-import type { MethodName } from '../../../runtime/methodNames';
+import type { MethodName } from '../../../runtime/backendNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import type { Refusal } from '../../../runtime/refusal';
 import type { StoreContext } from '../../../runtime/store';

@@ -1,5 +1,5 @@
 import { qiniu } from '../../../runtime/filters';
-import type { MethodName } from '../../../runtime/methodNames';
+import type { MethodName } from '../../../runtime/backendNames';
 import type { ListedPage } from '../../../runtime/pageNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { failureOf, granted, Refused, type Refusal } from '../../../runtime/refusal';

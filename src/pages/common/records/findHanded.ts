@@ -1,4 +1,4 @@
-import type { Filters, MethodName } from '../../../runtime/methodNames';
+import type { Filters, MethodName } from '../../../runtime/backendNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { findRecord } from './findRecord';
 import { rowsOf, type DataRecord } from './records';

@@ -1,4 +1,4 @@
-import type { MethodName, SortKey } from '../../../runtime/methodNames';
+import type { MethodName, SortKey } from '../../../runtime/backendNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { rowsOf, type DataRecord } from './records';
 

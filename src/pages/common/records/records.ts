@@ -1,4 +1,4 @@
-import type { Filters, SortKey } from '../../../runtime/methodNames';
+import type { Filters, SortKey } from '../../../runtime/backendNames';
 import { granted, type Refusal } from '../../../runtime/refusal';
 import type { PageReply } from './replies';
 

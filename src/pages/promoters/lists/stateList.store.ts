@@ -1,4 +1,4 @@
-import type { MethodName } from '../../../runtime/methodNames';
+import type { MethodName } from '../../../runtime/backendNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore } from '../../../runtime/store';
 import { pagedList, pagedState, type PagedState } from '../../common/behaviours';

@@ -1,4 +1,4 @@
-import type { TableName } from '../../../runtime/methodNames';
+import type { TableName } from '../../../runtime/backendNames';
 export type FormData = Record<string, unknown>;
 
 export type FormRow = { label: string; field: string } & (

@@ -1,5 +1,5 @@
 import type { PageProps } from '../../../runtime/definePage';
-import type { SortKey } from '../../../runtime/methodNames';
+import type { SortKey } from '../../../runtime/backendNames';
 import type { DarurVykProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../../runtime/store';
 import {

@@ -1,4 +1,4 @@
-import type { FieldName, FilterName, TableName } from '../../../runtime/methodNames';
+import type { FieldName, FilterName, TableName } from '../../../runtime/backendNames';
 /** A row of the filter panel; `field` is what it narrows, with the suffix that the filter takes. */
 export type FilterRow = { label: string; field: FieldName | `${FieldName}__inone` } & (
   { widget: 'triState' } | { widget: 'choice' } | { widget: 'remote'; table: TableName }

@@ -1,6 +1,6 @@
-import type { FilterName, MethodName } from '../../backend/features/methodNames.ts';
+import type { FilterName, MethodName } from '../../backend/features/names.ts';
 
-export type * from '../../backend/features/methodNames.ts';
+export type * from '../../backend/features/names.ts';
 
 /** A method with its app's slug, as a widget calls it, which belongs to no page. */
 export type AppMethod = `${MethodName}?papp_slug=${string}`;
