@@ -44,6 +44,31 @@ test("the last entry stands while it is sent, and gives way to the backend's qua
   expect([shown(), page.said]).toEqual([2, ['提示: 保存错误']]);
 });
 
+test('each line keeps its entry until a cart shows it, and sends only the newest of those that wait', async () => {
+  const [updates, loads] = [heldReplies(), heldReplies()];
+  const page = openPage(storeOffTheTabs, { replies: { [UPDATE]: updates.reply, [LOAD]: loads.reply } });
+  const lines = [lineOf(), { ...lineOf(), id: 8 }];
+  const enter = (line: number, quantity: number) => page.fire('updateQuantity', lines[line], quantity);
+  const shown = () => lines.map((line) => quantityOf(page.state, line));
+
+  const changes = [enter(0, 3), enter(1, 3)];
+  await updates.answer(0, { status: 'success' });
+  changes.push(enter(1, 4), enter(1, 5));
+  await updates.answer(1, { status: 'success' });
+  await loads.answer(0, {});
+  expect(shown()).toEqual([3, 5]);
+
+  await updates.answer(2, { status: 'success' });
+  for (const load of [1, 2, 3]) await loads.answer(load, {});
+  await Promise.all(changes);
+  expect(page.kwargsOf(UPDATE).map(({ id, quantity }) => [id, quantity])).toEqual([
+    [7, 3],
+    [8, 3],
+    [8, 5],
+  ]);
+  expect(shown()).toEqual([2, 2]);
+});
+
 test('a guest is offered the login, not a retry, and no cart is asked for', async () => {
   const { page } = open();
   page.isLoggedIn = false;
@@ -97,6 +122,21 @@ test('the checkout opens once the change under way is made, and stays closed whe
     await tap;
   }
   expect([page.said, page.opened]).toEqual([['提示: 保存错误'], ['qorprod_checkout']]);
+});
+
+test('the checkout waits for a change that was begun while it waited', async () => {
+  const held = heldReplies();
+  const { page, enter } = open(held.reply);
+  page.replies[LOAD] = { cartData: { groupItems: [{ id: 1, cartitems: [lineOf({ selected: true })] }] } };
+  await page.show();
+  void enter(3);
+  const tap = page.fire('clickSubmit');
+  void enter(4);
+  await held.answer(0, { status: 'success' });
+  expect(page.opened).toEqual([]);
+  await held.answer(1, { status: 'success' });
+  await tap;
+  expect(page.opened).toEqual(['qorprod_checkout']);
 });
 
 test('an order that was left while it was sent takes its lines out of the cart', async () => {

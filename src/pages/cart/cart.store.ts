@@ -1,11 +1,12 @@
 import type { PageProps } from '../../runtime/definePage';
-import type { MethodName } from '../../runtime/backendNames';
 import { unlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
+import type { Refusal, Success } from '../../runtime/refusal';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
 import {
   isConfirmed,
   isGranted,
+  isRefusal,
   loadState,
   newestOnly,
   onceAtATime,
@@ -20,14 +21,18 @@ import { linesIn, type CartData, type CartLine, type CartPromotion } from '../co
 import { ORDER_UNDER_WAY } from '../common/checkout/orderSending';
 import { accountOf, loadMember, type Member, type MemberAccount } from '../common/records';
 
+interface Entry {
+  quantity: number | string;
+}
+
 interface CartState extends LoadState {
   isLoad: boolean;
   member: Member | null;
   siteuser: MemberAccount | null;
   cartData: CartData | null;
   triggerRefresh: boolean;
-  /** A quantity on its way to the backend. Its stepper shows it meanwhile, so that typing goes on. */
-  entered: { id: number; quantity: number | string } | null;
+  /** By line, the quantity that was entered last. Its stepper shows it until the cart does, so that typing goes on. */
+  entered: Partial<Record<number, Entry>>;
   showPromotion: boolean;
   promotionItems: CartPromotion[];
 }
@@ -39,7 +44,7 @@ const initialState: CartState = {
   siteuser: null,
   cartData: null,
   triggerRefresh: false,
-  entered: null,
+  entered: {},
   showPromotion: false,
   promotionItems: [],
 };
@@ -54,22 +59,23 @@ export function isAllSelect({ cartData }: CartState): boolean {
 }
 
 export const quantityOf = ({ entered }: CartState, { id, data }: CartLine) =>
-  entered?.id === id ? entered.quantity : data.product_quantity;
+  entered[id]?.quantity ?? data.product_quantity;
 
 export function cartStore(vyk: DarurVykProxy) {
   const newest = createNewest();
-  const entries = createNewest();
+  /** Entries that the backend has taken. The cart shows them once it has been asked for anew. */
+  const taken = new WeakSet<Entry>();
+  /** By line, the call with its last quantity. */
+  const quantityCalls = new Map<number, Promise<unknown>>();
 
   /** Changes on their way, each until the cart shows it. */
   const changes = new Set<Promise<unknown>>();
 
   async function change(
     { dispatch }: Context,
-    method: MethodName,
-    kwargs: Record<string, unknown>,
+    send: () => Promise<Success | Refusal>,
     onRefused: () => unknown = () => vyk.alert('提示', '保存错误'),
   ) {
-    const send = () => vyk.app.run(method, kwargs);
     const written = write(vyk, { send, onRefused, reload: () => dispatch('loadDataRefreshPrice') });
     changes.add(written);
     try {
@@ -80,11 +86,13 @@ export function cartStore(vyk: DarurVykProxy) {
   }
 
   /** Answers, once no change is under way, whether all of them were made. */
-  const areChangesMade = () =>
-    Promise.all(changes).then(
-      (replies) => !replies.includes(null),
-      () => false,
-    );
+  async function areChangesMade(): Promise<boolean> {
+    while (changes.size > 0) {
+      const replies = await Promise.all(changes).catch(() => [null]);
+      if (replies.includes(null)) return false;
+    }
+    return true;
+  }
 
   function showBadge(count = 0) {
     const index = (vyk.getTabBarGroupSlugs() as readonly string[]).indexOf(`app_${vyk.app.getPappSlug()}-qorprod_cart`);
@@ -113,11 +121,13 @@ export function cartStore(vyk: DarurVykProxy) {
       commit('setState', { 'state.member': member, 'state.siteuser': accountOf(member) });
     }),
 
-    async loadDataRefreshPrice({ commit }) {
+    async loadDataRefreshPrice({ state, commit }) {
       const isNewest = newest.start();
+      const settled = Object.values(state.entered).filter((entry) => entry && taken.has(entry));
       const reply = await vyk.app.run<CartReply>('qorprod_cart.get_cart_data', { scene: '字符串' });
       if (!isNewest() || !isGranted(vyk, reply, '操作错误')) return;
-      commit('setState', { 'state.cartData': reply.cartData ?? null });
+      const entered = Object.entries(state.entered).filter(([, entry]) => !settled.includes(entry));
+      commit('setState', { 'state.cartData': reply.cartData ?? null, 'state.entered': Object.fromEntries(entered) });
       showBadge(reply.meta?.total_count);
     },
 
@@ -127,29 +137,51 @@ export function cartStore(vyk: DarurVykProxy) {
       if (Number(value) <= 0) return vyk.alert('提示', '数量不能为空');
       const isTooMany = Number(value) > stock;
       if (isTooMany) vyk.showToast({ title: '库存不足', icon: 'none', duration: 1500 });
-      const entered = { id: line.id, quantity: isTooMany ? Math.max(stock, 1) : value };
-      const isLastEntry = entries.start();
-      context.commit('setState', { 'state.entered': entered });
+      const entry = { quantity: isTooMany ? Math.max(stock, 1) : value };
+      const { state, commit } = context;
+      const setEntry = (newest?: Entry) =>
+        commit('setState', { 'state.entered': { ...state.entered, [line.id]: newest } });
+      const isLast = () => state.entered[line.id] === entry;
+      setEntry(entry);
+
+      const earlier = quantityCalls.get(line.id);
+      async function send(): Promise<Success | Refusal> {
+        // An earlier quantity must not arrive last, and one that waits gives way to a later one.
+        if (earlier) await earlier;
+        if (earlier && !isLast()) return {};
+        const reply = await vyk.app.run('qorprod_cart.update_quantity', { id: line.id, ...entry });
+        if (!isRefusal(reply)) taken.add(entry);
+        return reply;
+      }
+      const call = send();
+      quantityCalls.set(
+        line.id,
+        call.catch(() => {}),
+      );
       try {
-        await change(context, 'qorprod_cart.update_quantity', entered);
+        await change(context, () => call);
       } finally {
-        if (isLastEntry()) context.commit('setState', { 'state.entered': null });
+        if (isLast() && !taken.has(entry)) setEntry();
       }
     },
 
     toggleSelect: (context: Context, { context: { eventData: line } }: LineTap) =>
-      change(context, 'qorprod_cart.update_selected', { id: line.id, selected: !line.data.selected }),
+      change(context, () =>
+        vyk.app.run('qorprod_cart.update_selected', { id: line.id, selected: !line.data.selected }),
+      ),
 
     toggleAllSelect: onceAtATime((context: Context) =>
-      change(context, 'qorprod_cart.update_selected_all', { selected: !isAllSelect(context.state) }, () =>
-        context.dispatch('loadDataRefreshPrice'),
+      change(
+        context,
+        () => vyk.app.run('qorprod_cart.update_selected_all', { selected: !isAllSelect(context.state) }),
+        () => context.dispatch('loadDataRefreshPrice'),
       ),
     ),
 
     async deleteProduct(context: Context, { context: { eventData: line } }: LineTap) {
       const tellRefusal = () => vyk.alert('提示', '删除错误');
       if (await isConfirmed(vyk, '是否确认删除？'))
-        await change(context, 'qorprod_cart.delete', { id: line.id }, tellRefusal);
+        await change(context, () => vyk.app.run('qorprod_cart.delete', { id: line.id }), tellRefusal);
       else await context.dispatch('loadDataRefreshPrice');
     },
 
