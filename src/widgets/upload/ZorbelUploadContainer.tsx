@@ -6,7 +6,7 @@ import { useInsets } from '../../runtime/insets';
 import { colors } from '../../runtime/looks';
 import { useObserved } from '../../runtime/observable';
 import { PageContext } from '../../runtime/pageContext';
-import { ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { InModal, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { afterDoubleTap, noteTapAbovePage } from '../../runtime/views/steadyTap';
 import { FieldLabel } from '../FieldRow';
 import { pickFiles, type PickOptions } from './pickFiles';
@@ -50,14 +50,14 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
   const { t } = useCtrans();
   const uploads = useTileUploads(props);
   const { shares, unsent } = useObserved(uploads.progress);
-  const sheetStyle = { paddingBottom: useInsets().bottom };
+  const sheetLook = { containerStyle: { paddingBottom: useInsets().bottom }, useModal: use(InModal) };
   const running = Object.values(shares);
   const hasFailed = running.length === 0 && unsent.length > 0;
 
   async function pick() {
     const show: typeof showActionSheetWithOptions = ({ options, ...rest }, callback) =>
       void afterDoubleTap(() =>
-        showActionSheetWithOptions({ ...rest, options: options.map(t), containerStyle: sheetStyle }, (choice) => {
+        showActionSheetWithOptions({ ...rest, ...sheetLook, options: options.map(t) }, (choice) => {
           noteTapAbovePage(SHEET_LEAVES_IN);
           return callback(choice);
         }),
