@@ -24,6 +24,7 @@ describe('launch', () => {
     [{ status: 'error', message: '维护中' }, '应用启动失败: 维护中'],
     [{ status: 'error', message_type: 'blocked' }, '应用启动失败: blocked'],
     [{ status: 'error' }, '应用启动失败: 请检查网络连接'],
+    [{ status: 'error', message: '网络错误: http://x TypeError' }, '应用启动失败: 请检查网络连接'],
   ])('%j is told, and the stored login stays', async (reply, message) => {
     answer(reply);
     await launch();

@@ -3,7 +3,7 @@ import type { ZstoreState } from '../config/appData';
 import { RELEASE_ID } from '../config/constants';
 import { settings } from '../config/settings';
 import { systemAlert } from '../platform/alert';
-import { Api, clearRegisterPromiseCache, type Reply } from './api';
+import { Api, clearRegisterPromiseCache, isNetworkFailure, type Reply } from './api';
 import {
   deleteLoginData,
   getInstallation,
@@ -48,7 +48,9 @@ export async function launch({ checkUpdate = true } = {}): Promise<void> {
 
   const { data } = await Api.fetch('post/darur/launch', { release_id: RELEASE_ID });
   if (data.status === 'error') {
-    systemAlert(`应用启动失败: ${data.message || data.message_type || '请检查网络连接'}`);
+    // The message of a dead network is an address and an error, for the log.
+    const reason = isNetworkFailure(data) ? undefined : data.message || data.message_type;
+    systemAlert(`应用启动失败: ${reason || '请检查网络连接'}`);
     return;
   }
   if (data.refresh_installation) takeInstallation(data.installation);

@@ -175,6 +175,7 @@ export const english = {
   请授予网络权限或者检查网络连接: 'Allow network access or check your connection',
   编辑富文本: 'Edit text',
   请检查网络连接: 'Check your connection',
+  '应用启动失败: 请检查网络连接': 'Couldn’t start. Check your connection.',
   '登录失败，请稍后重试': 'Couldn’t log in. Try again later.',
   退出登录失败: 'Couldn’t log out',
   退出登录成功: 'Logged out',

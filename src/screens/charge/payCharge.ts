@@ -104,9 +104,10 @@ export async function payCharge(
   { isInFront, showPrice }: ChargeView,
 ): Promise<string | undefined> {
   log('params', id, order_id);
-  const { data } = await Api.fetch('get/darur/get_darur_charge_data', { charge_id: id, order_id }).catch((error) => ({
-    data: { status: 'error', message: String(error) } as Reply,
-  }));
+  const { data } = await Api.fetch('get/darur/get_darur_charge_data', { charge_id: id, order_id }).catch((error) => {
+    log('error', error);
+    return { data: { status: 'error', message: '请检查网络连接' } as Reply };
+  });
   if (!isInFront()) return undefined;
   const object: Partial<ChargeData> = data?.object ?? {};
   const { charge } = object;
