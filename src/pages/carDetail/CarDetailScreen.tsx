@@ -21,9 +21,14 @@ export const createStyles = makeStyles((pm) => ({
 /** The car shows as soon as it is known, whatever else is still on its way. */
 export function CarDetailScreen(props: Props) {
   const { state, styles, on } = props;
+  const retry = on('View1:onClick:onLoad:');
   return (
     <Page
       title="车辆信息"
+      hasGaps={state.hasGaps && state.carData !== null}
+      onRetry={retry}
+      isRefreshing={state.refresherTriggered}
+      onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}
       contentStyle={state.carData && styles.content}
       bottom={state.carData && <ActionBar {...props} />}
     >
@@ -39,7 +44,7 @@ export function CarDetailScreen(props: Props) {
           <GuaranteeBlock {...props} />
         </>
       ) : (
-        <NoCar isReady={state.isReady} hasFailed={state.hasFailed} onRetry={on('View1:onClick:onLoad:')} />
+        <NoCar isReady={state.isReady} hasFailed={state.hasFailed} onRetry={retry} />
       )}
     </Page>
   );

@@ -86,6 +86,31 @@ test('whatever else fails, the car shows with its price', async () => {
   expect(kwargsOf('browse_records_admin.create')).toHaveLength(1);
 });
 
+test.each<[string, (page: ReturnType<typeof openDetail>) => unknown]>([
+  ['another try', ({ fire }) => fire('onLoad')],
+  ['a pull', ({ fire }) => fire('handlePullRefresh')],
+  ['the network’s return', () => jest.advanceTimersByTimeAsync(10000)],
+])('a car that was opened without a network says so, and %s completes it', async (_way, fill) => {
+  jest.useFakeTimers();
+  const page = openDetail();
+  const { replies } = page;
+  page.replies = new Proxy({}, { get: offline });
+  handOverCar(page.vyk, car as Car);
+  await page.show();
+  expect(page.state).toMatchObject({ isReady: true, hasGaps: true, carData: car, carMore: [], member: null });
+
+  page.replies = { ...replies, 'car_detail_info_admin.list': { objects: [{ id: 1, data: {} }] } };
+  const filled = fill(page);
+  await jest.advanceTimersByTimeAsync(1000);
+  await filled;
+  expect(page.state).toMatchObject({ hasGaps: false, refresherTriggered: false, carDetail: { id: 1 }, carMore: [car] });
+
+  const calls = page.calls.length;
+  await jest.advanceTimersByTimeAsync(60000);
+  expect([page.calls.length, page.kwargsOf('browse_records_admin.create').length]).toEqual([calls, 1]);
+  jest.useRealTimers();
+});
+
 test.each([
   ['an unknown car', { 'car_info_admin.list': { objects: [] } }, { car_uuid: 'car' }, false],
   ['a link without a car', {}, {}, false],

@@ -7,13 +7,13 @@ import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/s
 import type { CarLink } from '../common/cars/carLink';
 import { type CarTechnicalData, loadCarDetail } from '../common/cars/carRecords';
 import { handOverCar, takeHandedCar } from '../common/cars/handedCar';
-import { grantedRows, isGranted, write } from '../common/behaviours';
+import { gapFilling, gapState, grantedRows, isGranted, write, type GapState } from '../common/behaviours';
 import { leadSourceOf, passLoginGate, writeLead } from '../common/cars/leads';
 import { findRecord } from '../common/records/findRecord';
 import { listRecords } from '../common/records/listRecords';
 import { loadMember, type Member } from '../common/records/member';
 import { type Car, type DataRecord, listKwargs } from '../common/records/records';
-import { onceAtATime, together } from '../common/behaviours/running';
+import { allTogether, onceAtATime, together } from '../common/behaviours/running';
 import { tellFailure } from '../common/behaviours/tellFailure';
 import { planPrice, ratioOptions, stagesOptions, type PlanOption } from './pricePlan';
 
@@ -26,9 +26,7 @@ type Guarantee = DataRecord<{ remark?: string; img1?: string; img2?: string }>;
 type Favourite = DataRecord<object>;
 type Visit = DataRecord<{ number?: number }>;
 
-interface CarDetailState {
-  /** Every load has ended. The car itself shows as soon as it is known. */
-  isReady: boolean;
+interface CarDetailState extends GapState {
   /** The car could not be loaded. When it could, and `carData` is null, there is no such car. */
   hasFailed: boolean;
   carData: Car | null;
@@ -60,6 +58,7 @@ interface PricePlanChoice {
 }
 
 type Context = StoreContext<CarDetailState>;
+type Part = '获取车辆信息' | '获取车辆保障信息' | '获取登录用户信息' | '推荐更多车辆';
 
 declare global {
   interface RouteParams {
@@ -68,7 +67,7 @@ declare global {
 }
 
 const initialState: CarDetailState = {
-  isReady: false,
+  ...gapState,
   hasFailed: false,
   carData: null,
   carDetail: null,
@@ -106,11 +105,20 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
 
   async function loadCar({ commit }: Context, uuid: string) {
     try {
-      commit('setState', { 'state.carData': await findRecord(vyk, 'car_info_admin.list', { uuid }, 10) });
+      const car = await findRecord<Car['data']>(vyk, 'car_info_admin.list', { uuid }, 10);
+      commit('setState', { 'state.carData': car, 'state.hasFailed': false });
     } catch (error) {
       commit('setState', { 'state.hasFailed': true });
       throw error;
     }
+  }
+
+  async function showPrice({ state, commit, dispatch }: StoreContext<CarDetailState, '获取车辆价格-首付&月供'>) {
+    if (!state.carData) return;
+    const price = Number(state.isPromo ? state.carPromo?.price : state.carData.data.price) || 0;
+    const { now_ratio, now_stages } = state;
+    await dispatch('获取车辆价格-首付&月供', { price, now_ratio, now_stages });
+    commit('setState', { 'state.carPrice': price });
   }
 
   async function loadPromotion({ commit }: Context, uuid: string) {
@@ -122,42 +130,30 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
   }
 
   return defineStore(initialState, {
-    async onLoad({ commit, dispatch }) {
-      commit('setState', {
-        'state.isReady': false,
-        'state.hasFailed': false,
-        'state.log_on': Boolean(vyk.getLoginSiteuserId()),
-      });
-      await together(
-        dispatch('获取车辆信息'),
-        dispatch('获取车辆保障信息'),
-        dispatch('获取登录用户信息'),
-        dispatch('推荐更多车辆'),
-      );
-      commit('setState', { 'state.isReady': true });
-    },
-
-    onShow() {},
+    ...gapFilling(vyk, ({ state, commit, dispatch }: StoreContext<CarDetailState, Part>) => {
+      commit('setState', { 'state.log_on': Boolean(vyk.getLoginSiteuserId()) });
+      const parts: Part[] = ['获取车辆信息', '获取车辆保障信息', '推荐更多车辆'];
+      // The visit is counted with the member, so once.
+      if (!state.member) parts.push('获取登录用户信息');
+      return allTogether(...parts.map((name) => dispatch(name)));
+    }),
 
     async 获取车辆信息(context) {
-      const { state, commit, dispatch } = context;
+      const { commit } = context;
       const uuid = vyk.query.car_uuid ?? '';
       commit('setState', { 'state.car_uuid': uuid });
       // A filter without a value sets no condition and would find any car.
       if (!uuid) return;
-      commit('setState', { 'state.carData': takeHandedCar(vyk, uuid) });
-      const detail = together(
+      const handed = takeHandedCar(vyk, uuid);
+      if (handed) commit('setState', { 'state.carData': handed });
+      carLoad = loadCar(context, uuid);
+      const promotion = loadPromotion(context, uuid);
+      await allTogether(
+        carLoad,
+        promotion,
+        Promise.allSettled([carLoad, promotion]).then(() => showPrice(context)),
         loadCarDetail(vyk, uuid).then((record) => commit('setState', { 'state.carDetail': record })),
       );
-      carLoad = loadCar(context, uuid);
-      await together(carLoad, loadPromotion(context, uuid));
-      if (state.carData) {
-        const price = Number(state.isPromo ? state.carPromo?.price : state.carData.data.price) || 0;
-        const { now_ratio, now_stages } = state;
-        await dispatch('获取车辆价格-首付&月供', { price, now_ratio, now_stages });
-        commit('setState', { 'state.carPrice': price });
-      }
-      await detail;
     },
 
     async 获取车辆保障信息({ commit }) {

@@ -52,9 +52,17 @@ const BookingBar = ({ state, on, t }: Props) => (
 
 export function CarInfoScreen(props: Props) {
   const { state, styles, on, t } = props;
+  const retry = on('View1:onClick:onLoad:');
   const hasCar = state.isReady && Boolean(state.carData);
   return (
-    <Page title="基本信息详情" background={colors.white} scrolls={false} bottom={hasCar && <BookingBar {...props} />}>
+    <Page
+      title="基本信息详情"
+      background={colors.white}
+      scrolls={false}
+      hasGaps={hasCar && state.hasGaps}
+      onRetry={retry}
+      bottom={hasCar && <BookingBar {...props} />}
+    >
       {hasCar ? (
         <>
           <TabBar
@@ -69,7 +77,7 @@ export function CarInfoScreen(props: Props) {
           {state.tab === 'default' ? <VehicleTab {...props} /> : <ParametersTab {...props} />}
         </>
       ) : (
-        <NoCar isReady={state.isReady} hasFailed={state.hasFailed} onRetry={on('View1:onClick:onLoad:')} />
+        <NoCar isReady={state.isReady} hasFailed={state.hasFailed} onRetry={retry} />
       )}
     </Page>
   );

@@ -20,6 +20,7 @@ test('the car shows without its other records', async () => {
   const { store, state } = openInfo(broken);
   await store.dispatch('onLoad');
   expect(state).toMatchObject({ isReady: true, hasFailed: false, carData: car, carDetail: null, carConfig: config });
+  expect(state.hasGaps).toBe(true);
 
   const without = openInfo({ 'car_info_admin.list': offline });
   await without.store.dispatch('onLoad');

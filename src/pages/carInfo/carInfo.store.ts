@@ -1,17 +1,17 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
-import { defineStore } from '../../runtime/store';
+import { defineStore, type StoreContext } from '../../runtime/store';
 import type { CarLink } from '../common/cars/carLink';
 import { type CarTechnicalData, loadCarDetail } from '../common/cars/carRecords';
 import { leadSources, passLoginGate, writeLead } from '../common/cars/leads';
 import { findRecord } from '../common/records/findRecord';
 import { loadMember, type Member } from '../common/records/member';
 import type { Car, DataRecord } from '../common/records/records';
-import { onceAtATime, together } from '../common/behaviours/running';
+import { gapFilling, gapState, type GapState } from '../common/behaviours/gapFilling';
+import { allTogether, onceAtATime, together } from '../common/behaviours/running';
 
-interface CarInfoState {
+interface CarInfoState extends GapState {
   tab: 'default' | 'property';
-  isReady: boolean;
   /** The car could not be loaded. When it could, and `carData` is null, there is no such car. */
   hasFailed: boolean;
   carData: Car | null;
@@ -30,8 +30,8 @@ declare global {
 }
 
 const initialState: CarInfoState = {
+  ...gapState,
   tab: 'default',
-  isReady: false,
   hasFailed: false,
   carData: null,
   carDetail: null,
@@ -43,14 +43,11 @@ const initialState: CarInfoState = {
 
 export const carInfoStore = (vyk: PageProxy<'car_info'>) =>
   defineStore(initialState, {
-    async onLoad({ commit, dispatch }) {
-      const log_on = Boolean(vyk.getLoginSiteuserId());
-      commit('setState', { 'state.isReady': false, 'state.hasFailed': false, 'state.log_on': log_on });
-      await together(dispatch('获取车辆信息'), dispatch('获取登录用户信息'));
-      commit('setState', { 'state.isReady': true });
-    },
-
-    onShow() {},
+    ...gapFilling(vyk, ({ commit, dispatch }: StoreContext<CarInfoState, '获取车辆信息' | '获取登录用户信息'>) => {
+      commit('setState', { 'state.log_on': Boolean(vyk.getLoginSiteuserId()) });
+      // The login gate asks again for a member who is missing.
+      return allTogether(dispatch('获取车辆信息'), together(dispatch('获取登录用户信息')));
+    }),
 
     async 获取车辆信息({ commit }) {
       const uuid = vyk.query.car_uuid ?? '';
@@ -58,11 +55,9 @@ export const carInfoStore = (vyk: PageProxy<'car_info'>) =>
       // A filter without a value sets no condition and would find any car.
       if (!uuid) return;
       const car = findRecord<Car['data']>(vyk, 'car_info_admin.list', { uuid }, 10);
-      await together(
-        car.then(
-          (record) => commit('setState', { 'state.carData': record }),
-          () => commit('setState', { 'state.hasFailed': true }),
-        ),
+      await allTogether(
+        car.then((record) => commit('setState', { 'state.carData': record, 'state.hasFailed': false })),
+        car.catch(() => commit('setState', { 'state.hasFailed': true })),
         loadCarDetail(vyk, uuid).then((record) => commit('setState', { 'state.carDetail': record })),
         findRecord<Record<string, unknown>>(vyk, 'car_config_admin.list', { data__car_info_uuid: uuid }, 10).then(
           (record) => commit('setState', { 'state.carConfig': record }),

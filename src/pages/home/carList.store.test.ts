@@ -90,18 +90,21 @@ test('what the pickers chose goes into the form, and shows as chips that can be 
   expect(lastForm(page)).toMatchObject({ search_name: '' });
 });
 
-test('captions that are not there yet don’t stop the search', async () => {
-  const page = openList({ brand_id: '101', series_id: '2001' }, usedCars, {
-    'brand_admin.list': () => failure,
-    'series_admin.list': () => failure,
-  });
-  await page.store.dispatch('onLoad');
-  expect(page.state.carData).toHaveLength(10);
-  expect(page.state.serchItems.map(({ name }) => name)).toEqual(['', '']);
-  Object.assign(page.replies, replies);
-  await page.store.dispatch('handlePullRefresh');
-  expect(page.state.serchItems.map(({ name }) => name)).toEqual(['霁川', '晴岚']);
-});
+test.each(['handlePullRefresh', 'onShow'])(
+  'captions don’t stop the search while they are missing, until %s',
+  async (way) => {
+    const page = openList({ brand_id: '101', series_id: '2001' }, usedCars, {
+      'brand_admin.list': () => failure,
+      'series_admin.list': () => failure,
+    });
+    await page.store.dispatch('onLoad');
+    expect(page.state.carData).toHaveLength(10);
+    expect(page.state.serchItems.map(({ name }) => name)).toEqual(['', '']);
+    Object.assign(page.replies, replies);
+    await page.store.dispatch(way, { onShowType: 'active' });
+    expect(page.state.serchItems.map(({ name }) => name)).toEqual(['霁川', '晴岚']);
+  },
+);
 
 test('the list grows by ten until it ends, and other filters reach their own end', async () => {
   const page = openList();

@@ -152,8 +152,9 @@ export const carListStore =
       async onShow({ dispatch }, { onShowType }) {
         // The first show belongs to the load.
         if (onShowType === 'init') return;
+        const missing = parts.loadMissing();
         await together(dispatch('loadIpInfo'));
-        await dispatch('查询车辆');
+        await together(missing, dispatch('查询车辆'));
       },
 
       ...cityActions(vyk),

@@ -45,7 +45,7 @@ test('the first display asks for everything once, and for the cars of the chosen
   expect(await page.vyk.getStorage('city')).toBeNull();
 });
 
-test('whatever fails leaves the rest of the page, and a pull loads it again', async () => {
+test.each(['handlePullRefresh', 'onShow'])('whatever fails leaves the rest of the page, until %s', async (way) => {
   const failing = Object.fromEntries(Object.keys(replies).map((method) => [method, offline]));
   const page = openPage(homeStore, { replies: { ...failing, 'qoruser_member_web.get_create_member': offline } });
   await choose(page, '110100');
@@ -60,7 +60,7 @@ test('whatever fails leaves the rest of the page, and a pull loads it again', as
   });
 
   Object.assign(page.replies, replies);
-  await page.store.dispatch('handlePullRefresh');
+  await page.store.dispatch(way, { onShowType: 'active' });
   expect(page.state).toMatchObject({ refresherTriggered: false, hasFailed: false, promo: [{ id: 1 }] });
   expect([page.state.carData.length, page.state.menus?.length, page.state.includes?.slug]).toEqual([3, 1, 'page1']);
 

@@ -90,7 +90,7 @@ export function homeStore(vyk: DarurVykProxy) {
       // The first show belongs to the load.
       if (onShowType === 'init') return;
       const stale = vyk.getLoginSiteuserId() === userId ? [] : (['获取登录用户信息', '加载菜单'] as const);
-      await together(showCity(context), parts.load(context.dispatch, ...stale));
+      await together(showCity(context), parts.loadMissing(), parts.load(context.dispatch, ...stale));
     },
 
     ...cityActions(vyk),

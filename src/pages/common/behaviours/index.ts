@@ -1,6 +1,7 @@
 export { attempt } from './attempt';
 export { changeTab, type Tab } from './changeTab';
 export { firstFailure, isFilled, isMobileNumber, passesChecks, type Check } from './checks';
+export { gapFilling, gapState, type GapState } from './gapFilling';
 export { handBack } from './handBack';
 export { takeLocal } from './takeLocal';
 export { isConfirmed } from './isConfirmed';

@@ -21,6 +21,12 @@ export async function together(...loads: (Promise<unknown> | undefined)[]): Prom
   }
 }
 
+/** Waits for all loads as well, and then fails when one of them has. */
+export async function allTogether(...loads: Promise<unknown>[]): Promise<void> {
+  await Promise.allSettled(loads);
+  await Promise.all(loads);
+}
+
 /** Tells an answer that a later question has overtaken. */
 export function createNewest() {
   let newest = 0;

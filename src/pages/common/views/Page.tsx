@@ -5,6 +5,7 @@ import { AccentContext, colors, gap, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import type { Failed } from '../../../runtime/refusal';
 import { KeyboardAvoidingView, ZorbelcScrollView } from '../../../runtime/views';
+import { FailedEnd } from './FailedEnd';
 import { Unanswered } from './Unanswered';
 import { useBottomInset } from './useBottomInset';
 
@@ -22,6 +23,8 @@ export interface PageFrameProps {
   /** Until it is true the page waits, or tells that it `hasFailed`. What has arrived once stays through a failure. */
   isReady?: boolean;
   hasFailed?: Failed;
+  /** The page is there, but a part of it could not be loaded. */
+  hasGaps?: boolean;
   onRetry?: () => void;
   /** False for content that scrolls by itself, as a list does. */
   scrolls?: boolean;
@@ -39,7 +42,7 @@ export interface PageFrameProps {
 /** The frame of a page: its header, and its content once that is there, clear of the keyboard and the system's bars. */
 export function Page(props: PageFrameProps) {
   const { title, headerColor = colors.white, theme, header, background = colors.page, accent = colors.accent } = props;
-  const { isReady = true, hasFailed = false, onRetry, scrolls = true, onRefresh, isRefreshing } = props;
+  const { isReady = true, hasFailed = false, hasGaps, onRetry, scrolls = true, onRefresh, isRefreshing } = props;
   const { contentStyle, top, bottom, children } = props;
   const styles = stylesFor(usePage().pm);
   const inset = useBottomInset();
@@ -71,6 +74,7 @@ export function Page(props: PageFrameProps) {
             <View style={[styles.body, isReady && contentStyle]}>{content}</View>
           )}
         </View>
+        {hasGaps && onRetry && <FailedEnd onRetry={onRetry} />}
         {bottom}
       </KeyboardAvoidingView>
     </AccentContext>

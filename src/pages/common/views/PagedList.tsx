@@ -1,12 +1,11 @@
 import type { ReactElement } from 'react';
-import { View } from 'react-native';
 import { makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { GridView } from '../../../runtime/views';
 import type { GridViewProps } from '../../../runtime/views/GridView';
 import type { PagedState } from '../behaviours/pagedList';
-import { Button } from './Button';
 import { EmptyNotice } from './EmptyNotice';
+import { FailedEnd } from './FailedEnd';
 import { ListEnd } from './ListEnd';
 import { Unanswered } from './Unanswered';
 
@@ -40,9 +39,7 @@ export function PagedList<Row extends object>(props: PagedListProps<Row>) {
   if (items.length === 0 && !header) return notice;
 
   const end = hasFailed ? (
-    <View style={styles.failedEnd}>
-      <Button caption="加载失败，点击重试" kind="outlined" size="small" width={140} onClick={onRetry} />
-    </View>
+    <FailedEnd onRetry={onRetry} />
   ) : (
     <ListEnd isGrowing={isGrowing} hasEnded={reachBottom && endText !== ''} text={endText} />
   );
@@ -66,5 +63,4 @@ export function PagedList<Row extends object>(props: PagedListProps<Row>) {
 
 const stylesFor = makeStyles((pm) => ({
   list: { flex: 1 },
-  failedEnd: { height: pm(60), alignItems: 'center', justifyContent: 'center' },
 }));
