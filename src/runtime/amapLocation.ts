@@ -3,6 +3,7 @@ import { translateFix } from '../net/location';
 import { locateWithAmap, type AmapPosition } from '../platform/amap';
 import { MMKVS } from '../platform/fastStore';
 import { deviceLocation } from '../platform/location';
+import type { AskModal } from './customModal';
 import { askForLocation, type LocationQuestion } from './functions/location';
 
 async function locateWithDevice(): Promise<AmapPosition> {
@@ -11,9 +12,9 @@ async function locateWithDevice(): Promise<AmapPosition> {
 }
 
 /** One position on Chinese maps for a sign-in, after a question of its own whose refusal is remembered. */
-export async function amapGetCurrentPositionSignIn(question: LocationQuestion = {}) {
+export async function amapGetCurrentPositionSignIn(question: LocationQuestion = {}, ask?: AskModal) {
   if ((await deviceLocation.getPermission()) === 'undetermined') {
-    const answer = await askForLocation(question, MMKV_KEYS_APP.rejectAmapGetLocation);
+    const answer = await askForLocation(question, MMKV_KEYS_APP.rejectAmapGetLocation, ask);
     if (answer === 'refusedEarlier') {
       return {
         errMsg: 'getLocation:fail',

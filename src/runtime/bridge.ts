@@ -49,6 +49,6 @@ export class DarurBridgeProxy extends DeviceOperations {
   }
 
   async amapGetCurrentPositionSignIn(question: LocationQuestion) {
-    return amapGetCurrentPositionSignIn(question);
+    return amapGetCurrentPositionSignIn(question, this.app.vyk.ask);
   }
 }

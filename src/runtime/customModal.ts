@@ -97,6 +97,9 @@ export function askCustomModal(option: ShowModalOption): Promise<ModalAnswer> {
   });
 }
 
+/** How the device's functions explain what the system is about to ask for. A page asks in its own name. */
+export type AskModal = typeof askCustomModal;
+
 function closeCustomModal() {
   settle('closed');
   globalEvents.emit('useCustomShowModal.show', false);

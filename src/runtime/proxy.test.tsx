@@ -6,7 +6,10 @@ import {
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
+import { globalEvents } from '../net/globals';
 import { alertQueue, closeAlert } from '../platform/alert';
+import { deviceLocation } from '../platform/location';
+import { photoAlbum } from '../platform/photoAlbum';
 import { definePage } from './definePage';
 import type { DarurVykProxy } from './proxy';
 import { defineStore } from './store';
@@ -97,6 +100,25 @@ test('a question is a no when its page is left, or was left before', async () =>
   await back();
   expect(await asked).toMatchObject({ confirm: false, cancel: true });
   expect(await page.showModal({ content: '取消订单？' })).toMatchObject({ confirm: false, cancel: true });
+});
+
+test.each<[string, () => Promise<object>]>([
+  ['the position', () => page.getLocation()],
+  ['the position of a sign-in', () => page.app.DarurBridge.call('amapGetCurrentPositionSignIn')],
+  ['the album', () => page.saveImageToPhotosAlbum({ filePath: 'a.jpg' })],
+])('before %s is asked for, the explanation goes with its page too', async (_what, ask) => {
+  for (const device of [deviceLocation, photoAlbum])
+    jest.spyOn(device, 'getPermission').mockResolvedValue('undetermined');
+  let isExplained = false;
+  globalEvents.on('useCustomShowModal.show', (isVisible) => (isExplained = isVisible));
+  const asked = ask();
+  await settle();
+  expect(isExplained).toBe(true);
+  await back();
+  expect(isExplained).toBe(false);
+  const answer = await asked;
+  expect(await ask()).toEqual(answer);
+  expect(isExplained).toBe(false);
 });
 
 test('a page that is shown again asks again', async () => {

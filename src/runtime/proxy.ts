@@ -8,7 +8,7 @@ import { systemAlert } from '../platform/alert';
 import { runUnawaited } from './bindings';
 import { DarurBridgeProxy } from './bridge';
 import { runCcode, type RunOptions } from './ccode';
-import { toModalResult } from './customModal';
+import { toModalResult, type AskModal } from './customModal';
 import { filters } from './filters';
 import { openLoading, type LoadingOptions } from './functions/dialogs';
 import type { AppMethod, MethodName } from './backendNames';
@@ -24,7 +24,7 @@ import {
 import type { ListedPage, PageName, ParamsFor, QueryOf } from './pageNames';
 import type { Refusal, Success } from './refusal';
 import { mixin, runtimeApi, type RuntimeApi } from './runtimeApi';
-import { openQuestion } from './showModal';
+import { openCustomModal, openQuestion } from './showModal';
 import { connectSocket } from './socket';
 import { baseStoreFactory, mergeStore, Store, type StoreDefinition } from './store';
 import { VykWx } from './vykWx';
@@ -140,6 +140,15 @@ export class VykProxyBase extends RuntimeFunctions {
     this._closers.push(withdraw);
     return answer;
   };
+  ask: AskModal = async (option) => {
+    if (!this._mayOpen()) return 'closed';
+    const { answer, withdraw } = openCustomModal(option);
+    this._closers.push(withdraw);
+    return answer;
+  };
+  getLocation: RuntimeApi['getLocation'] = (options) => runtimeApi.getLocation(options, this.ask);
+  saveImageToPhotosAlbum: RuntimeApi['saveImageToPhotosAlbum'] = (options) =>
+    runtimeApi.saveImageToPhotosAlbum(options, this.ask);
   /** Answers how to end this loading, and no other that has come since. */
   openLoading = (options?: LoadingOptions): (() => void) => {
     if (!this._mayOpen()) return () => {};

@@ -5,6 +5,7 @@ import {
   closeCustomModalOpenedWithin,
   getCustomModalCount,
   toModalResult,
+  type ModalAnswer,
   type ModalResult,
   type ShowModalOption,
 } from './customModal';
@@ -15,21 +16,24 @@ export interface ModalQuestion extends ShowModalOption {
   styleType?: string;
 }
 
-interface OpenQuestion {
-  answer: Promise<ModalResult>;
+interface OpenQuestion<Answer = ModalResult> {
+  answer: Promise<Answer>;
   /** Takes it away, which counts as a no. */
   withdraw: () => void;
 }
 
-function openCustomQuestion(option: ModalQuestion): OpenQuestion {
-  const answer = askCustomModal(option).then(toModalResult);
+export function openCustomModal(option: ShowModalOption): OpenQuestion<ModalAnswer> {
+  const answer = askCustomModal(option);
   const count = getCustomModalCount();
   return { answer, withdraw: () => closeCustomModalOpenedWithin(count) };
 }
 
 export function openQuestion(option: ModalQuestion): OpenQuestion {
   const { title = '', content = '', showCancel = true, cancelText = '取消', confirmText = '确认', styleType } = option;
-  if (styleType === 'wechat') return openCustomQuestion(option);
+  if (styleType === 'wechat') {
+    const modal = openCustomModal(option);
+    return { ...modal, answer: modal.answer.then(toModalResult) };
+  }
   let withdraw = () => {};
   const answer = new Promise<ModalResult>((resolve) => {
     const cancel = () => resolve(toModalResult('cancel'));

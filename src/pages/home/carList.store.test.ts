@@ -90,7 +90,7 @@ test('what the pickers chose goes into the form, and shows as chips that can be 
   expect(lastForm(page)).toMatchObject({ search_name: '' });
 });
 
-test.each(['handlePullRefresh', 'onShow'])(
+test.each(['handlePullRefresh', 'onShow'] as const)(
   'captions don’t stop the search while they are missing, until %s',
   async (way) => {
     const page = openList({ brand_id: '101', series_id: '2001' }, usedCars, {

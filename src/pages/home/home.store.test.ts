@@ -45,7 +45,7 @@ test('the first display asks for everything once, and for the cars of the chosen
   expect(await page.vyk.getStorage('city')).toBeNull();
 });
 
-test.each(['handlePullRefresh', 'onShow'])('whatever fails leaves the rest of the page, until %s', async (way) => {
+test.each(['handlePullRefresh', 'onShow'] as const)('whatever fails leaves the rest of the page, until %s', async (way) => {
   const failing = Object.fromEntries(Object.keys(replies).map((method) => [method, offline]));
   const page = openPage(homeStore, { replies: { ...failing, 'qoruser_member_web.get_create_member': offline } });
   await choose(page, '110100');

@@ -3,7 +3,7 @@ import { setGlobalUploadFile, uploadFile, type LocalFile, type OnUploadProgress 
 import { download, downloadCache, removeDownloads, type DownloadReport } from '../../platform/downloads';
 import { photoAlbum } from '../../platform/photoAlbum';
 import { clearPictureCache } from '../../platform/pictureCache';
-import { askCustomModal } from '../customModal';
+import { askCustomModal, type AskModal } from '../customModal';
 import { qiniu } from '../filters';
 
 /** The file's own ending, without the dot: addresses go on with queries, and names without an ending with a path. */
@@ -43,13 +43,13 @@ async function downloadFile({ url, progressCallback }: DownloadOptions) {
   }
 }
 
-async function saveImageToPhotosAlbum(options?: { filePath?: string | null } | null) {
+async function saveImageToPhotosAlbum(options?: { filePath?: string | null } | null, ask: AskModal = askCustomModal) {
   if (!options?.filePath) return { errMsg: 'saveImageToPhotosAlbum:fail' };
   const address = qiniu(options.filePath);
   const name = nameWithEnding(String(Date.now()), address);
   console.log('saveImageToPhotosAlbum', address, name);
   if ((await photoAlbum.getPermission()) === 'undetermined') {
-    const answer = await askCustomModal({
+    const answer = await ask({
       title: '权限提示',
       content: '是否允许 App 保存照片到相册？',
       cancelText: '取消',

@@ -5,7 +5,7 @@ import { buildParamsString } from '../../net/query';
 import { MMKVS } from '../../platform/fastStore';
 import { openBrowser } from '../../platform/links';
 import { deviceLocation } from '../../platform/location';
-import { askCustomModal } from '../customModal';
+import { askCustomModal, type AskModal } from '../customModal';
 import { waitAtMost } from '../waitAtMost';
 
 const FIX_LIMIT = 10_000;
@@ -45,9 +45,10 @@ interface GetLocationOptions extends LocationQuestion {
 export async function askForLocation(
   { beforeModalTitle, beforeModalBody }: LocationQuestion,
   refusalKey: string,
+  ask: AskModal = askCustomModal,
 ): Promise<'confirmed' | 'refused' | 'refusedEarlier'> {
   if (MMKVS.getString(refusalKey) === 'true') return 'refusedEarlier';
-  const answer = await askCustomModal({
+  const answer = await ask({
     title: beforeModalTitle || '权限使用说明',
     content: beforeModalBody || '是否允许申请地理位置权限用于查找附近的门店？',
     cancelText: '取消',
@@ -58,11 +59,11 @@ export async function askForLocation(
 }
 
 /** Leads the user through the questions; answers what stopped it, or nothing once the position may be read. */
-async function obtainPermission(question: LocationQuestion): Promise<Failure | undefined> {
+async function obtainPermission(question: LocationQuestion, ask?: AskModal): Promise<Failure | undefined> {
   const permission = await deviceLocation.getPermission();
   if (permission === 'denied') return 'denied';
   if (permission === 'undetermined') {
-    const answer = await askForLocation(question, MMKV_KEYS_APP.rejectGetLocation);
+    const answer = await askForLocation(question, MMKV_KEYS_APP.rejectGetLocation, ask);
     if (answer === 'refusedEarlier') return 'rejectGetLocation';
     if (answer === 'refused') return 'modalCancel';
   }
@@ -72,9 +73,9 @@ async function obtainPermission(question: LocationQuestion): Promise<Failure | u
   return 'requestMultipleFail';
 }
 
-async function getLocation(options: GetLocationOptions = {}) {
+async function getLocation(options: GetLocationOptions = {}, ask?: AskModal) {
   try {
-    const failure = await obtainPermission(options);
+    const failure = await obtainPermission(options, ask);
     if (failure) return fail(failure);
     const fix = await waitAtMost(FIX_LIMIT, deviceLocation.getCurrentPosition());
     if (!fix?.coords) return fail('timeout');

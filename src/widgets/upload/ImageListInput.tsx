@@ -1,9 +1,11 @@
+import { use } from 'react';
 import { View } from 'react-native';
 import { useCtrans } from '../../net/translations';
 import { systemAlert } from '../../platform/alert';
 import { qiniu } from '../../runtime/filters';
 import { previewImage } from '../../runtime/overlayRequests';
 import { colors, gap } from '../../runtime/looks';
+import { PageContext } from '../../runtime/pageContext';
 import { Image, ViewForItem, ZorbelcView } from '../../runtime/views';
 import { TOUCH_HEIGHT } from '../base/touchHeight';
 import { useNewestValue } from '../base/useNewestValue';
@@ -41,13 +43,14 @@ export function ImageListInput(props: ImageListInputProps) {
   const { value, multiple, placeholder, pickerStyle, valueInputStyle, onChange } = props;
   const { styles } = useStyles();
   const { t } = useCtrans();
+  const alert = use(PageContext)?.vyk.alert ?? systemAlert;
   const images = value ?? [];
   const change = useNewestValue(images, onChange);
 
   const add = (data: UploadData) =>
     change((known) => {
       if (known.length < MOST_IMAGES) return [...known, toImageEntry(data)];
-      systemAlert(t('最多上传 6 张图片'));
+      alert(t('最多上传 6 张图片'));
       return undefined;
     });
   const remove = (key: string) => change((known) => known.filter((image) => image.value !== key));

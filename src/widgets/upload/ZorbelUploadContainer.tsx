@@ -48,6 +48,7 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
   const { containerStyle, accessibilityLabel, children } = props;
   const { showActionSheetWithOptions } = useActionSheet();
   const { t } = useCtrans();
+  const page = use(PageContext)?.vyk;
   const uploads = useTileUploads(props);
   const { shares, unsent } = useObserved(uploads.progress);
   const sheetLook = { containerStyle: { paddingBottom: useInsets().bottom }, useModal: use(InModal) };
@@ -69,7 +70,7 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
     if (choice === 0) return uploads.sendAgain();
     if (choice === 2) return uploads.giveUp();
     if (choice !== 1) return;
-    const files = await pickFiles(props, show);
+    const files = await pickFiles({ ...props, ask: page?.showModal }, show);
     if (files.length === 0) return;
     props.onPick?.();
     if (hasFailed) uploads.giveUp();

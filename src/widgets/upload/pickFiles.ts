@@ -34,6 +34,8 @@ export interface PickOptions {
   beforeModalBody?: string;
   beforeModalStyleType?: string;
   onError?: (error: UploadError) => void;
+  /** The page's own `showModal`, so that its questions go with it. */
+  ask?: typeof showModal;
 }
 
 const mediaTypes: Record<string, MediaType[]> = {
@@ -52,8 +54,8 @@ const refuse = ({ onError }: PickOptions, message_type: string, message: string)
 
 /** Says why before the system asks for the first time. */
 async function explain(options: PickOptions, question: string): Promise<boolean> {
-  const { beforeModalTitle, beforeModalBody, beforeModalStyleType } = options;
-  const { confirm } = await showModal({
+  const { beforeModalTitle, beforeModalBody, beforeModalStyleType, ask = showModal } = options;
+  const { confirm } = await ask({
     title: beforeModalTitle || '权限使用说明',
     content: beforeModalBody || question,
     cancelText: '取消',
