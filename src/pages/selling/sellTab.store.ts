@@ -1,7 +1,8 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { PageProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { loadState, newestOnly, pageLoad, together, type LoadState } from '../common/behaviours';
+import { loadState, newestOnly, pageLoad, type LoadState } from '../common/behaviours';
+import { allTogether } from '../common/behaviours/running';
 import { listKwargs, listRecords } from '../common/records';
 import { ownCarActions, type OwnCarState } from './ownCar';
 
@@ -42,7 +43,7 @@ export function sellTabStore(vyk: PageProxy<'page6'>) {
       async load({ commit, dispatch }) {
         await dispatch('获取登录用户信息');
         commit('setState', { 'state.isReady': true });
-        await together(dispatch('查询我的车辆'), dispatch('查询常见问题信息'));
+        await allTogether(dispatch('查询我的车辆'), dispatch('查询常见问题信息'));
       },
     }),
 

@@ -106,7 +106,13 @@ const Offer = ({ styles, on, t }: Props) => (
 function SellTabScreen(props: Props) {
   const { state, on } = props;
   return (
-    <Page title="Rovaly卖车" isReady={state.isReady} hasFailed={state.hasFailed} onRetry={on('Page:onRetry:retry:')}>
+    <Page
+      title="Rovaly卖车"
+      isReady={state.isReady}
+      hasFailed={state.hasFailed}
+      hasGaps={state.isReady && Boolean(state.hasFailed) && !(state.isCar && state.isQut)}
+      onRetry={on('Page:onRetry:retry:')}
+    >
       <Banner picture="selling/tab.svg" mode="d,960,480" />
       <CarCards {...props} />
       <Offer {...props} />

@@ -49,6 +49,12 @@ test('an unknown car gives way to the default one, and a deleted one leaves the 
   expect(page.state.myCar).toBeNull();
 });
 
+test('a part of the tab that could not be loaded is told', async () => {
+  const page = openPage(sellTabStore, { replies: { 'questions_answers_admin.list': new Error('offline') } });
+  await page.show();
+  expect(page.state).toMatchObject({ isReady: true, hasFailed: true, isCar: true, isQut: false });
+});
+
 test.each([
   [listOf(), 'add_my_car'],
   [listOf(record('car')), 'page3'],

@@ -24,7 +24,7 @@ export function defineMenu({ slug, title, cards }: { slug: string; title: string
     const isShown = ({ module, isForMembers }: Row) =>
       (!module || state.allqoros[module]) && (!isForMembers || state.showMemberRelated);
     return (
-      <Page title={title} {...look}>
+      <Page title={title} {...look} hasGaps={state.hasGaps} onRetry={on('Page:onRetry:onShow:')}>
         {cards.map((rows) => (
           <Menu key={rows[0].caption}>
             {rows.filter(isShown).map((row) => (

@@ -18,9 +18,11 @@ interface MenuState {
   /** True until a load says otherwise, so that a member's rows don't jump in. */
   showMemberRelated: boolean;
   allqoros: Partial<Record<Module, boolean>>;
+  /** The modules' rows are missing, since the modules could not be loaded. */
+  hasGaps: boolean;
 }
 
-const initialState: MenuState = { member: null, showMemberRelated: true, allqoros: {} };
+const initialState: MenuState = { member: null, showMemberRelated: true, allqoros: {}, hasGaps: false };
 
 const CLEARING_PAUSE = 1000;
 
@@ -35,7 +37,12 @@ export const menuStore = (needsModules: boolean) => (vyk: DarurVykProxy) =>
     }),
 
     async get_all_qormods({ commit }) {
-      commit('setState', { 'state.allqoros': await readModules<Module>(vyk) });
+      try {
+        commit('setState', { 'state.allqoros': await readModules<Module>(vyk), 'state.hasGaps': false });
+      } catch (error) {
+        commit('setState', { 'state.hasGaps': true });
+        throw error;
+      }
     },
 
     goToHref: (_context, { context: { eventData: link } }: BoundEvent<{ eventData: MenuLink }>) =>

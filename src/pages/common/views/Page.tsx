@@ -73,8 +73,8 @@ export function Page(props: PageFrameProps) {
           ) : (
             <View style={[styles.body, isReady && contentStyle]}>{content}</View>
           )}
+          {hasGaps && onRetry && <FailedEnd onRetry={onRetry} />}
         </View>
-        {hasGaps && onRetry && <FailedEnd onRetry={onRetry} />}
         {bottom}
       </KeyboardAvoidingView>
     </AccentContext>
