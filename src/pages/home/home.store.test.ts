@@ -45,29 +45,32 @@ test('the first display asks for everything once, and for the cars of the chosen
   expect(await page.vyk.getStorage('city')).toBeNull();
 });
 
-test.each(['handlePullRefresh', 'onShow'] as const)('whatever fails leaves the rest of the page, until %s', async (way) => {
-  const failing = Object.fromEntries(Object.keys(replies).map((method) => [method, offline]));
-  const page = openPage(homeStore, { replies: { ...failing, 'qoruser_member_web.get_create_member': offline } });
-  await choose(page, '110100');
-  await page.store.dispatch('onLoad');
-  expect(page.state).toMatchObject({
-    isReady: true,
-    isCar: true,
-    hasFailed: true,
-    isLogin: true,
-    promo: [],
-    menus: [],
-  });
+test.each(['handlePullRefresh', 'onShow'] as const)(
+  'whatever fails leaves the rest of the page, until %s',
+  async (way) => {
+    const failing = Object.fromEntries(Object.keys(replies).map((method) => [method, offline]));
+    const page = openPage(homeStore, { replies: { ...failing, 'qoruser_member_web.get_create_member': offline } });
+    await choose(page, '110100');
+    await page.store.dispatch('onLoad');
+    expect(page.state).toMatchObject({
+      isReady: true,
+      isCar: true,
+      hasFailed: true,
+      isLogin: true,
+      promo: [],
+      menus: [],
+    });
 
-  Object.assign(page.replies, replies);
-  await page.store.dispatch(way, { onShowType: 'active' });
-  expect(page.state).toMatchObject({ refresherTriggered: false, hasFailed: false, promo: [{ id: 1 }] });
-  expect([page.state.carData.length, page.state.menus?.length, page.state.includes?.slug]).toEqual([3, 1, 'page1']);
+    Object.assign(page.replies, replies);
+    await page.store.dispatch(way, { onShowType: 'active' });
+    expect(page.state).toMatchObject({ refresherTriggered: false, hasFailed: false, promo: [{ id: 1 }] });
+    expect([page.state.carData.length, page.state.menus?.length, page.state.includes?.slug]).toEqual([3, 1, 'page1']);
 
-  Object.assign(page.replies, failing);
-  await page.store.dispatch('handlePullRefresh');
-  expect(page.state).toMatchObject({ refresherTriggered: false, carData: cars(3) });
-});
+    Object.assign(page.replies, failing);
+    await page.store.dispatch('handlePullRefresh');
+    expect(page.state).toMatchObject({ refresherTriggered: false, carData: cars(3) });
+  },
+);
 
 test('a menu that takes too long is not waited for', async () => {
   jest.useFakeTimers();
