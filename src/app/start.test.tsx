@@ -5,11 +5,12 @@ import { AppRegistry } from 'react-native';
 import { MMKVS } from '../platform/fastStore';
 import { startSampleBackend } from './testing/sampleBackend';
 
+// Set up as for all other tests, it would do without its provider.
 jest.unmock('react-native-safe-area-context');
 
 // A busy machine may first have to translate the app's code.
 jest.setTimeout(180_000);
-configure({ asyncUtilTimeout: 30_000 });
+configure({ asyncUtilTimeout: 20_000 });
 
 let backend: Awaited<ReturnType<typeof startSampleBackend>>;
 beforeAll(async () => {
@@ -17,8 +18,8 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-test('the first start on Android leads over the agreement to the home tab with its cars, and on to another tab', async () => {
-  const complain = [jest.spyOn(console, 'warn'), jest.spyOn(console, 'error')];
+test('the first start on Android leads from the agreement to the home tab with its cars, and on to another tab', async () => {
+  const logs = [jest.spyOn(console, 'warn'), jest.spyOn(console, 'error')];
   const register = jest.spyOn(AppRegistry, 'registerComponent');
   MMKVS.set('app:rootUrl', backend.url);
   await import('../../index');
@@ -31,5 +32,5 @@ test('the first start on Android leads over the agreement to the home tab with i
   await screen.findAllByText(/^最低首付/);
   await fireEvent.press(screen.getByText('买车'));
   await screen.findAllByText(/万公里/);
-  expect(complain.flatMap(({ mock }) => mock.calls)).toEqual([]);
+  expect(logs.flatMap(({ mock }) => mock.calls)).toEqual([]);
 });
