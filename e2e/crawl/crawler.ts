@@ -8,6 +8,7 @@ export type FindingKind =
   | 'no way back'
   | 'broken text'
   | 'nameless control'
+  | 'silenced text'
   | 'untranslated'
   | 'cut'
   | 'broken word'
@@ -172,10 +173,17 @@ export function installCrawler(): void {
     return `${control.role ?? control.localName} at ${placeOf(location.href)}, near "${near}"`;
   }
 
+  /** What a control shows but doesn't say: a label takes the place of all texts in it. */
+  const silencedBy = ({ ariaLabel, innerText }: HTMLElement) =>
+    innerText.split('\n').find((line) => ariaLabel && /[\p{L}\p{N}]/u.test(line) && !ariaLabel.includes(line.trim()));
+
   async function lookAtControls(): Promise<void> {
-    for (const control of document.querySelectorAll<HTMLElement>(`${tappable},textarea`))
-      if (!isNamed(control) && control.checkVisibility() && !control.closest('[aria-hidden=true]'))
-        await report('nameless control', whereIs(control));
+    for (const control of document.querySelectorAll<HTMLElement>(`${tappable},textarea`)) {
+      if (!control.checkVisibility() || control.closest('[aria-hidden=true]')) continue;
+      if (!isNamed(control)) await report('nameless control', whereIs(control));
+      const silenced = !control.matches('textarea') && silencedBy(control);
+      if (silenced) await report('silenced text', `"${silenced}" of ${whereIs(control)}`);
+    }
   }
 
   /** A word of one line has one top, wherever its line begins. */
