@@ -173,16 +173,20 @@ export function installCrawler(): void {
     return `${control.role ?? control.localName} at ${placeOf(location.href)}, near "${near}"`;
   }
 
-  /** What a control shows but doesn't say: a label takes the place of all texts in it. */
-  const silencedBy = ({ ariaLabel, innerText }: HTMLElement) =>
-    innerText.split('\n').find((line) => ariaLabel && /[\p{L}\p{N}]/u.test(line) && !ariaLabel.includes(line.trim()));
+  const isShown = (control: HTMLElement) => control.checkVisibility() && !control.closest('[aria-hidden=true]');
+
+  /** A line that a control shows but doesn't say, since its label takes the place of all texts in it. */
+  function silencedLine(control: HTMLElement): string | undefined {
+    const label = control.matches('[aria-label]:not(textarea)') && control.ariaLabel;
+    if (!label || label === control.textContent) return undefined;
+    return control.innerText.split('\n').find((line) => /[\p{L}\p{N}]/u.test(line) && !label.includes(line.trim()));
+  }
 
   async function lookAtControls(): Promise<void> {
     for (const control of document.querySelectorAll<HTMLElement>(`${tappable},textarea`)) {
-      if (!control.checkVisibility() || control.closest('[aria-hidden=true]')) continue;
-      if (!isNamed(control)) await report('nameless control', whereIs(control));
-      const silenced = !control.matches('textarea') && silencedBy(control);
-      if (silenced) await report('silenced text', `"${silenced}" of ${whereIs(control)}`);
+      if (!isNamed(control) && isShown(control)) await report('nameless control', whereIs(control));
+      const line = silencedLine(control);
+      if (line && isShown(control)) await report('silenced text', `"${line}" of ${whereIs(control)}`);
     }
   }
 
