@@ -67,6 +67,8 @@ test('a wide window shows the app in a phone, a phone shows nothing but the app'
     await visible(page, '首页').waitFor();
     const box = await page.locator('#root').boundingBox();
     assert.deepEqual({ width: box?.width, height: box?.height }, expected);
+    const [first, fifth] = await Promise.all(['二手车', '分期购车'].map((name) => button(page, name).boundingBox()));
+    assert.equal(first?.y, fifth?.y, 'the menu has five tiles a row, whatever scrollbars the browser has');
   }
 });
 
