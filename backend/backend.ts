@@ -69,14 +69,16 @@ function createBackend(settings: Settings, content: Content, database: Database)
 
 export type Backend = ReturnType<typeof createBackend>;
 
-/** Fills an empty data file, and answers what tells this outcome from another: the fields and records of all tables. */
+/** Fills an empty data file, and answers what tells this outcome from another: how tables are made, and their records. */
 function seed(backend: Backend): string {
-  return backend.database.transaction(() => {
-    backend.content.seed(backend);
-    const hash = createHash('sha256');
-    for (const table of backend.records.tables.values()) {
+  const { content, database, records } = backend;
+  return database.transaction(() => {
+    content.seed(backend);
+    const definitions = "SELECT sql FROM sqlite_master WHERE type = 'table' AND name != 'sys_sample' ORDER BY name";
+    const hash = createHash('sha256').update(JSON.stringify(database.all(definitions)));
+    for (const table of records.tables.values()) {
       const kinds = Object.entries(table.fields).map(([name, { kind }]) => [name, kind]);
-      hash.update(JSON.stringify([table.name, kinds, backend.records.all(table)]));
+      hash.update(JSON.stringify([table.name, kinds, records.all(table)]));
     }
     return hash.digest('hex').slice(0, 16);
   });
