@@ -94,6 +94,8 @@ const deviceModules = [
 module.exports = [
   { ignores: ['dist/', 'android/', '.data/', 'coverage/'] },
   ...expo,
+  // What is installed only because another package needs it may go with that one's next version.
+  { rules: { 'import/no-extraneous-dependencies': ['error', { packageDir: __dirname, includeTypes: true }] } },
   {
     files: ['src/**/*.{ts,tsx}'],
     // A browser twin may re-export the types of the file that it stands in for, which the rule takes for a circle.

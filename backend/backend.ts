@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync } from 'node:fs';
 import { join } from 'node:path';
 import { Accounts } from './accounts.ts';
-import { wallClock } from './clock.ts';
+import { clock, dayOf, wallClock } from './clock.ts';
 import { attachContent, type Content } from './content.ts';
 import { Events } from './events.ts';
 import { SmsCodes } from './login/smsCodes.ts';
@@ -18,41 +18,14 @@ import { SocketSessions } from './sessions.ts';
 import type { Settings } from './settings.ts';
 import { FileStore, fileTable } from './uploads/fileStore.ts';
 
-/** Changes whenever the sample data may have, without anybody having to remember a number. */
-function sampleVersion(): string {
-  const hash = createHash('sha256');
-  for (const part of ['features', 'payments', 'sample']) {
-    const folder = join(import.meta.dirname, part);
-    for (const name of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort()) {
-      if (name.endsWith('.ts') && !name.endsWith('.test.ts')) hash.update(readFileSync(join(folder, name)));
-    }
-  }
-  return hash.digest('hex').slice(0, 16);
-}
-
 export const dataFiles = (path: string) => [path, `${path}-wal`, `${path}-shm`];
 
-const readVersion = (database: Database) =>
-  database.get<{ version: string }>('SELECT version FROM sys_sample')?.version;
-
-/** Opens the data file. One made from older sample data is set aside, since its records would not fit the new ones. */
-function openData(path: string): { database: Database; isNew: boolean } {
-  const open = () => {
-    const database = new Database(path);
-    database.exec('CREATE TABLE IF NOT EXISTS sys_sample (version TEXT NOT NULL) STRICT');
-    return database;
-  };
-  const database = open();
-  const version = readVersion(database);
-  if (version === undefined || version === sampleVersion() || path === ':memory:')
-    return { database, isNew: version === undefined };
-
-  database.close();
-  for (const old of dataFiles(`${path}.old`)) rmSync(old, { force: true });
-  for (const [index, file] of dataFiles(path).entries())
-    if (existsSync(file)) renameSync(file, dataFiles(`${path}.old`)[index]);
-  console.log(`The sample data has changed: starting anew with it. The data so far is kept in ${path}.old`);
-  return { database: open(), isNew: true };
+/** Changes with whatever the sample data could depend on, and with much that makes no difference to it. */
+function codeVersion(): string {
+  const hash = createHash('sha256');
+  for (const name of readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' }).sort())
+    if (name.endsWith('.ts') && !name.endsWith('.test.ts')) hash.update(readFileSync(join(import.meta.dirname, name)));
+  return hash.digest('hex').slice(0, 16);
 }
 
 function createBackend(settings: Settings, content: Content, database: Database) {
@@ -96,14 +69,76 @@ function createBackend(settings: Settings, content: Content, database: Database)
 
 export type Backend = ReturnType<typeof createBackend>;
 
+/** Fills an empty data file, and answers what tells this outcome from another: how tables are made, and their records. */
+function seed(backend: Backend): string {
+  const { content, database, records } = backend;
+  return database.transaction(() => {
+    content.seed(backend);
+    const definitions = "SELECT sql FROM sqlite_master WHERE type = 'table' AND name != 'sys_sample' ORDER BY name";
+    const hash = createHash('sha256').update(JSON.stringify(database.all(definitions)));
+    for (const table of records.tables.values()) {
+      const kinds = Object.entries(table.fields).map(([name, { kind }]) => [name, kind]);
+      hash.update(JSON.stringify([table.name, kinds, records.all(table)]));
+    }
+    return hash.digest('hex').slice(0, 16);
+  });
+}
+
+/** Answers whether the code as it is now would have made the same sample data on that day. */
+function makesSame(outcome: string, day: string, settings: Settings, content: Content): boolean {
+  const outcomeOn = (moment: string) => {
+    const backend = createBackend({ ...settings, dataFile: ':memory:' }, content, new Database(':memory:'));
+    try {
+      return clock.at(moment, () => seed(backend));
+    } finally {
+      backend.close();
+    }
+  };
+  try {
+    return outcomeOn(day) === outcome;
+  } catch {
+    // It may name a date that was yet to come. A fault of the code shows today, too, and ends the start with the data kept.
+    outcomeOn(dayOf());
+    return false;
+  }
+}
+
+/** Opens the data file. One whose sample data would come out otherwise by now is set aside: its records no longer fit. */
+function openData(settings: Settings, content: Content): { database: Database; isNew: boolean } {
+  const path = settings.dataFile;
+  const open = () => {
+    const database = new Database(path);
+    database.exec('CREATE TABLE IF NOT EXISTS sys_sample (version TEXT NOT NULL) STRICT');
+    return database;
+  };
+  const database = open();
+  const version = database.get<{ version: string }>('SELECT version FROM sys_sample')?.version;
+  if (version === undefined) return { database, isNew: true };
+
+  const [code, day, outcome] = version.split(' ');
+  const codeNow = codeVersion();
+  if (code === codeNow) return { database, isNew: false };
+  if (outcome && makesSame(outcome, day, settings, content)) {
+    database.run('UPDATE sys_sample SET version = ?', `${codeNow} ${day} ${outcome}`);
+    return { database, isNew: false };
+  }
+
+  database.close();
+  let kept = `${path}.old`;
+  for (let count = 2; existsSync(kept); count += 1) kept = `${path}.old${count}`;
+  for (const [index, file] of dataFiles(path).entries()) if (existsSync(file)) renameSync(file, dataFiles(kept)[index]);
+  console.log(`The sample data has changed: starting anew with it. The data so far is kept in ${kept}`);
+  return { database: open(), isNew: true };
+}
+
 /** Everything behind the addresses: records, accounts and methods on one data file. */
 export function openBackend(settings: Settings, content: Content): Backend {
-  const { database, isNew } = openData(settings.dataFile);
+  const { database, isNew } = openData(settings, content);
   const backend = createBackend(settings, content, database);
   if (isNew) {
     database.transaction(() => {
-      content.seed(backend);
-      database.run('INSERT INTO sys_sample VALUES (?)', sampleVersion());
+      const version = `${codeVersion()} ${dayOf()} ${seed(backend)}`;
+      database.run('INSERT INTO sys_sample VALUES (?)', version);
     });
   }
   return backend;

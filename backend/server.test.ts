@@ -1,10 +1,15 @@
 import assert from 'node:assert/strict';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
-import { siteuserTable, defineTable, published, text } from './records/index.ts';
+import { openBackend } from './backend.ts';
+import { clock } from './clock.ts';
+import { gatherContent } from './gatherContent.ts';
+import { defineTable, int, published, siteuserTable, text } from './records/index.ts';
+import type { Seeder } from './sample/seeder.ts';
 import { startServer } from './server.ts';
+import { settings } from './settings.ts';
 import { TestApp } from './testing/client.ts';
 import { decipherBody } from './wire/cipher.ts';
 import { forAll } from './methods/index.ts';
@@ -100,4 +105,34 @@ test('data outlives a restart', async () => {
   } finally {
     rmSync(folder, { recursive: true });
   }
+});
+
+test('data outlives changes of the code, until they make other sample data; then it is kept beside the new', async (t) => {
+  const folder = mkdtempSync(join(tmpdir(), 'backend-'));
+  t.after(() => rmSync(folder, { recursive: true }));
+  t.mock.method(console, 'log', () => {});
+  const dataFile = join(folder, 'data.sqlite');
+
+  /** Starts with other code than the last time, registers one more device, and answers how many there are. */
+  const start = (title: string, { fields = {}, since = '' } = {}) => {
+    const note = defineTable('note', { fields: { title: text(), ...fields } });
+    const sample = (seeder: Seeder) => {
+      assert.ok(seeder.today >= since, 'yet to come');
+      seeder.add(note, { title });
+    };
+    const backend = openBackend({ ...settings, dataFile }, gatherContent({ notes: { tables: { note }, sample } }));
+    backend.accounts.register({});
+    const { total } = backend.database.get<{ total: number }>('SELECT count(*) AS total FROM sys_installation')!;
+    backend.database.run("UPDATE sys_sample SET version = 'other' || version");
+    backend.close();
+    return total;
+  };
+  const inSpring = <Result>(work: () => Result) => clock.at('2026-04-01', work);
+
+  assert.deepEqual([inSpring(() => start('一')), start('一'), start('二'), start('二')], [1, 2, 1, 2]);
+  assert.deepEqual([start('二', { fields: { size: int() } }), inSpring(() => start('三'))], [1, 1]);
+  assert.throws(() => start('三', { since: '9999' }), /yet to come/);
+  assert.deepEqual([start('三'), start('三', { since: '2026-04-02' })], [2, 1]);
+  const kept = readdirSync(folder).filter((name) => /old\d*$/.test(name));
+  assert.deepEqual(kept.sort(), ['data.sqlite.old', 'data.sqlite.old2', 'data.sqlite.old3', 'data.sqlite.old4']);
 });

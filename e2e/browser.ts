@@ -21,6 +21,8 @@ export const launchBrowser = (): Promise<Browser> =>
       // A machine without a graphics card would play one, at great cost.
       '--disable-gpu',
     ],
+    // As a person's browser has them.
+    ignoreDefaultArgs: ['--hide-scrollbars'],
   });
 
 export interface Phone extends HandOffs {

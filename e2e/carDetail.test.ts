@@ -60,7 +60,7 @@ test('the pictures open full screen, the plan follows the chips, and the paramet
   await page.getByRole('radio', { name: '40%' }).click();
   await visible(page, `首付${Number((price * 0.4).toFixed(2))}元`).waitFor();
 
-  await button(page, '车辆参数').click();
+  await button(page, '首次上牌').click();
   await visible(page, '基本信息').waitFor();
   await page.getByRole('tab', { name: '全部参数' }).click();
   await visible(page, '整备质量(kg)').waitFor();

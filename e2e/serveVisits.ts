@@ -19,4 +19,4 @@ process.on('message', ({ slug, place }: { slug: string; place: number }) =>
   ),
 );
 process.on('disconnect', () => void server.close());
-process.send!({ isReady: true });
+process.send!({ url: server.url });

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { startApp, visible, type App } from './app.ts';
+import { button, startApp, visible, type App } from './app.ts';
 
 let app: App;
 before(async () => {
@@ -67,6 +67,8 @@ test('a wide window shows the app in a phone, a phone shows nothing but the app'
     await visible(page, '首页').waitFor();
     const box = await page.locator('#root').boundingBox();
     assert.deepEqual({ width: box?.width, height: box?.height }, expected);
+    const [first, fifth] = await Promise.all(['二手车', '分期购车'].map((name) => button(page, name).boundingBox()));
+    assert.equal(first?.y, fifth?.y, 'the menu has five tiles a row, whatever scrollbars the browser has');
   }
 });
 
@@ -88,4 +90,29 @@ test('without a network the stored registration lets the app open behind an aler
   await visible(page, /^应用启动失败: 网络错误: /).waitFor();
   await page.keyboard.press('Enter');
   await visible(page, '买车').waitFor();
+});
+
+test('without a network a tab keeps what it has, and one left open over an update finds the new version', async () => {
+  const { page } = await app.open('/?tab=app_usedcar-page2');
+  const car = visible(page, /万公里/);
+  const retry = button(page, '页面加载失败，点击重试');
+  await car.waitFor();
+  let starts = 0;
+  page.on('request', (request) => (starts += Number(request.isNavigationRequest())));
+
+  await page.context().setOffline(true);
+  await visible(page, '筛选').click();
+  await Promise.all([page.waitForEvent('requestfailed', (request) => request.url() === page.url()), retry.click()]);
+  await page.context().setOffline(false);
+  await retry.click();
+  await visible(page, '车龄 (年)').waitFor();
+  assert.equal(starts, 0);
+
+  // An update takes the old version's files away.
+  await page.goBack();
+  await page.route('**/_expo/**', (route) => (starts === 0 ? route.fulfill({ status: 404 }) : route.continue()));
+  await car.click();
+  await retry.click();
+  await button(page, '立即订购').waitFor();
+  assert.equal(starts, 1);
 });

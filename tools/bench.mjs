@@ -38,7 +38,7 @@ function buildVariant(name, files) {
   }
 }
 
-install();
+await install();
 build('web');
 build('android');
 for (const [name, files] of Object.entries(variants)) buildVariant(name, files);

@@ -1,5 +1,5 @@
 import { build, install, run } from './setUp.mjs';
 
-install();
+await install();
 build('web');
 run('node', ['e2e/crawl/main.ts', ...process.argv.slice(2)]).on('exit', (code) => process.exit(code ?? 1));

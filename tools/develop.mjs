@@ -5,7 +5,7 @@ const devPort = port + 1;
 
 await needPort(port);
 await needPort(devPort);
-install();
+await install();
 const siteUrl = `http://localhost:${port}`;
 const processes = [
   run('node', ['--watch', '--watch-preserve-output', 'backend/main.ts']),

@@ -1,4 +1,4 @@
 import { install, run } from './setUp.mjs';
 
-install();
+await install();
 run('node', ['backend/reset.ts']);

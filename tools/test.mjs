@@ -1,12 +1,20 @@
 import { spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
 import { cpSync, existsSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, relative, resolve } from 'node:path';
 import { comparePermissions } from './androidPermissions.mjs';
-import { environment, giveUp, install, project } from './setUp.mjs';
+import { environment, giveUp, install, project, run } from './setUp.mjs';
 import { checkStartSize } from './startSize.mjs';
 
-install();
+const parts = ['static', 'unit', 'browser', 'android'];
+const [chosen, ...options] = process.argv.slice(2);
+const only = chosen && relative(project, resolve(chosen));
+const isFile = /^(src|backend|e2e)\/.*\.test\.tsx?$/.test(only) && existsSync(join(project, only));
+if (only && !isFile && !parts.includes(only))
+  giveUp(`There is no test "${chosen}": name a file, such as backend/server.test.ts, or one of ${parts.join(', ')}.`);
+
+await install();
 const browser =
   process.env.CHROMIUM ||
   spawnSync(
@@ -19,7 +27,7 @@ const browser =
       encoding: 'utf8',
     },
   ).stdout.trim();
-if (!browser)
+if (!browser && !/^(src|backend)\//.test(only))
   giveUp(
     'No browser to test in: install Chromium (on Debian: apt-get install chromium-headless-shell fonts-noto-cjk), or name one, as in CHROMIUM=/path/to/chromium npm test',
   );
@@ -80,8 +88,11 @@ async function androidProject() {
   }
 }
 
-const only = process.argv[2];
 const wants = (name) => !only || only === name;
+
+/** Times without a zone letter are the backend's, so the app's tests run far away from it. */
+const farAway = { env: { ...environment, TZ: 'America/New_York' } };
+const withBrowser = { env: { ...environment, CHROMIUM: browser } };
 
 /** A browser, a backend and their test keep two cores busy; more of them than that only makes each one late. */
 const sideBySide = Math.max(1, Math.min(4, Math.floor(availableParallelism() / 2)));
@@ -91,9 +102,7 @@ const nodeTests = (name, ...files) =>
     name,
     'node',
     ['--test', '--test-reporter=spec', '--test-force-exit', `--test-concurrency=${sideBySide}`, ...files],
-    {
-      env: { ...environment, CHROMIUM: browser },
-    },
+    withBrowser,
   );
 const buildStep = (name, platform, into = platform, settings = {}) =>
   step(name, 'node', ['tools/build.mjs', platform, into], { env: { ...environment, ...settings } });
@@ -119,6 +128,15 @@ async function buildForAndroid() {
   await androidProject();
 }
 
+if (isFile) {
+  if (only.startsWith('e2e/') && !(await buildForBrowser())) process.exit(1);
+  const runner = only.startsWith('src/')
+    ? run('jest', [only, ...options], farAway)
+    : run('node', ['--test', '--test-force-exit', ...options, only], withBrowser);
+  const [code] = await once(runner, 'exit');
+  process.exit(code ?? 1);
+}
+
 // What only computes runs side by side; what has time limits gets the machine for itself.
 const [isBuilt] = await Promise.all([
   wants('browser') && buildForBrowser(),
@@ -128,10 +146,7 @@ const [isBuilt] = await Promise.all([
 if (wants('unit')) {
   await Promise.all([
     nodeTests('backend', 'backend/**/*.test.ts'),
-    // Times without a zone letter are the backend's, so the tests run far away from it.
-    step('app', 'jest', ['--ci', `--maxWorkers=${sideBySide}`, '--workerIdleMemoryLimit=1GB'], {
-      env: { ...environment, TZ: 'America/New_York' },
-    }),
+    step('app', 'jest', ['--ci', `--maxWorkers=${sideBySide}`, '--workerIdleMemoryLimit=1GB'], farAway),
   ]);
 }
 if (isBuilt) {

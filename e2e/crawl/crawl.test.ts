@@ -97,6 +97,15 @@ const faults: Fault[] = [
     page: newCars,
     sabotage: (page) => page.evaluate(() => document.body.insertAdjacentHTML('beforeend', '<div role="button"></div>')),
   },
+  {
+    kind: 'silenced text',
+    name: 'a price that a label hides from a screen reader',
+    page: newCars,
+    sabotage: (page) =>
+      page.evaluate(() =>
+        document.body.insertAdjacentHTML('beforeend', '<div role="button" aria-label="Car">Car<div>¥ 1</div></div>'),
+      ),
+  },
   { kind: 'cut', name: 'a line without room', page: newCars, lang: 'en-us', sabotage: writeFarDown('Adaptive cruise') },
   {
     kind: 'untranslated',

@@ -8,6 +8,7 @@ export type FindingKind =
   | 'no way back'
   | 'broken text'
   | 'nameless control'
+  | 'silenced text'
   | 'untranslated'
   | 'cut'
   | 'broken word'
@@ -172,10 +173,21 @@ export function installCrawler(): void {
     return `${control.role ?? control.localName} at ${placeOf(location.href)}, near "${near}"`;
   }
 
+  const isShown = (control: HTMLElement) => control.checkVisibility() && !control.closest('[aria-hidden=true]');
+
+  /** A line that a control shows but doesn't say, since its label takes the place of all texts in it. */
+  function silencedLine(control: HTMLElement): string | undefined {
+    const label = control.matches('[aria-label]:not(textarea)') && control.ariaLabel;
+    if (!label || label === control.textContent) return undefined;
+    return control.innerText.split('\n').find((line) => /[\p{L}\p{N}]/u.test(line) && !label.includes(line.trim()));
+  }
+
   async function lookAtControls(): Promise<void> {
-    for (const control of document.querySelectorAll<HTMLElement>(`${tappable},textarea`))
-      if (!isNamed(control) && control.checkVisibility() && !control.closest('[aria-hidden=true]'))
-        await report('nameless control', whereIs(control));
+    for (const control of document.querySelectorAll<HTMLElement>(`${tappable},textarea`)) {
+      if (!isNamed(control) && isShown(control)) await report('nameless control', whereIs(control));
+      const line = silencedLine(control);
+      if (line && isShown(control)) await report('silenced text', `"${line}" of ${whereIs(control)}`);
+    }
   }
 
   /** A word of one line has one top, wherever its line begins. */

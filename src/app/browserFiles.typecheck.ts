@@ -20,6 +20,7 @@ export type Pairs = [
   Fits<typeof import('../platform/fastStore'), typeof import('../platform/fastStore.web')>,
   Fits<typeof import('../platform/formFile'), typeof import('../platform/formFile.web')>,
   Fits<typeof import('../platform/location'), typeof import('../platform/location.web')>,
+  Fits<typeof import('../platform/newVersion'), typeof import('../platform/newVersion.web')>,
   Fits<typeof import('../platform/openedPath'), typeof import('../platform/openedPath.web')>,
   Fits<typeof import('../platform/permissions'), typeof import('../platform/permissions.web')>,
   Fits<typeof import('../platform/photoAlbum'), typeof import('../platform/photoAlbum.web')>,

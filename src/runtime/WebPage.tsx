@@ -47,8 +47,9 @@ export function WebPage(props: WebPageProps) {
   const { url, data, onMessage, isWhole = false, isBoundToOrigin, style } = props;
   if (needsBrowser(url)) return <PageInBrowser url={url} style={style} />;
   const isOwn = (address: string) => originOf(address) === originOf(url);
-  const mayLoad = ({ url: next, isTopFrame }: { url: string; isTopFrame: boolean }) => {
-    if (!isTopFrame || !(needsBrowser(next) || (isBoundToOrigin && !isOwn(next)))) return true;
+  /** Android asks only where links and redirects would take the page itself, never what its frames load. */
+  const mayLoad = ({ url: next }: { url: string }) => {
+    if (!needsBrowser(next) && (!isBoundToOrigin || isOwn(next))) return true;
     void openBrowser(next);
     return false;
   };

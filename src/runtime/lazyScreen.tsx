@@ -1,6 +1,7 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useCtrans } from '../net/translations';
+import { openNewVersion } from '../platform/newVersion';
 import { ComNavBar } from './ComNavBar';
 import { colors } from './looks';
 import { Touchable } from './views/Touchable';
@@ -33,13 +34,16 @@ export function lazyScreen<Props extends object>(
     const [hasFailed, setHasFailed] = useState(false);
     useEffect(() => {
       if (Screen) return;
+      const leaving = new AbortController();
       preload().then(
         (screen) => setScreen(() => screen),
-        (error) => {
+        async (error) => {
           console.warn('loadPage:error', error);
-          setHasFailed(true);
+          const beginsAnew = attempt > 0 && (await openNewVersion(leaving.signal));
+          if (!beginsAnew) setHasFailed(true);
         },
       );
+      return () => leaving.abort();
     }, [Screen, attempt]);
     if (Screen) return <Screen {...props} />;
     const retry = () => {

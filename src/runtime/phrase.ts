@@ -1,6 +1,10 @@
 import type { Translate } from '../net/translations';
 import { formatByTemplate } from './filters';
 
+/** What a screen reader says of a control whose texts alone wouldn't tell its use: its name, then what they say. */
+export const spoken = (t: Translate, name: string, shown?: string | false): string =>
+  [name, shown].filter(Boolean).join(t('，'));
+
 export const grouped = (number: number): string => String(Math.round(number) || 0).replace(/\B(?=(\d{3})+$)/g, ',');
 
 /**

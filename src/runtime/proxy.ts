@@ -339,13 +339,20 @@ export class DarurVykAppProxy extends RuntimeFunctions {
 
   /**
    * Calls a backend method, which may refuse. To read more than whether it did, the caller names the answer's type.
+   * Two signatures, since the type check takes far longer for one that allows either kind of name.
    */
-  run = <Answer = Success>(
-    name: MethodName | AppMethod,
+  run<Answer = Success>(
+    name: MethodName,
     kwargs?: Record<string, unknown>,
     options?: RunOptions,
-  ): Promise<Answer | Refusal> =>
-    runCcode(
+  ): Promise<Answer | Refusal>;
+  run<Answer = Success>(
+    name: AppMethod,
+    kwargs?: Record<string, unknown>,
+    options?: RunOptions,
+  ): Promise<Answer | Refusal>;
+  run<Answer>(name: string, kwargs?: Record<string, unknown>, options?: RunOptions): Promise<Answer | Refusal> {
+    return runCcode(
       () => ({
         pappSlug: this.getPappSlug(),
         pagetemplateId: this.getMasterPagetemplateId(),
@@ -355,6 +362,7 @@ export class DarurVykAppProxy extends RuntimeFunctions {
       kwargs,
       options,
     );
+  }
 
   connectSocket = () =>
     connectSocket({

@@ -3,6 +3,7 @@ import { use } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useCtrans } from '../net/translations';
 import { colors } from '../runtime/looks';
+import { spoken } from '../runtime/phrase';
 import { ZorbelcText } from '../runtime/views';
 import { TOUCH_HEIGHT } from './base/touchHeight';
 import { widgetStyles } from './base/widgetStyles';
@@ -37,7 +38,7 @@ export function PickerText({
     <View style={[styles.picker, hasArrow && styles.withArrow, pickerStyle]}>
       <ZorbelcText
         numberOfLines={numberOfLines}
-        accessibilityLabel={label && [label, shown].filter(Boolean).join(t('，'))}
+        accessibilityLabel={label && spoken(t, label, shown)}
         style={[styles.text, hasArrow && styles.besideArrow, !text && styles.hint, valueInputStyle]}
       >
         {shown}

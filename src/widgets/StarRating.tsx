@@ -34,7 +34,7 @@ export function StarRating(props: StarRatingProps) {
   });
   if (disabled) {
     return (
-      <View accessible accessibilityRole="image" accessibilityLabel={phrase(t, '${t1}星', score)} style={styles.row}>
+      <View accessibilityRole="image" accessibilityLabel={phrase(t, '${t1}星', score)} style={styles.row}>
         {stars}
       </View>
     );

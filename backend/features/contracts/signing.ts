@@ -62,6 +62,8 @@ const layout = (title: string, body: string) => `<!doctype html>
     <title>${escapeMarkup(title)}</title>
     <style>
       * { box-sizing: border-box; }
+      /* It is read in the app, whose pages show none on a desk either. */
+      @media (pointer: fine) { html { scrollbar-width: none; } }
       body { max-width: 680px; margin: 0 auto; padding: 20px 20px 40px; color: #1c1c1e; background: #fff; font: 15px/1.8 system-ui, sans-serif; }
       h1 { margin: 12px 0 4px; font-size: 20px; text-align: center; }
       h2 { margin: 24px 0 6px; font-size: 16px; }

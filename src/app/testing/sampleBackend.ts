@@ -34,7 +34,7 @@ export async function startSampleBackend() {
   const backend = fork(resolve(__dirname, '../../../e2e/serveVisits.ts'), {
     execArgv: ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON'],
   });
-  await once(backend, 'message');
+  const [{ url }] = await once(backend, 'message');
   let sent = 0;
   let answered = 0;
   globalThis.fetch = ((url: string, options?: RequestInit) => {
@@ -43,6 +43,7 @@ export async function startSampleBackend() {
   }) as typeof fetch;
 
   return {
+    url: url as string,
     traffic: () => ({ sent, answered }),
     /** Each of a page's visits, on data that no earlier one has changed. */
     async *visitsOf(slug: string): AsyncGenerator<SampleVisit> {

@@ -18,7 +18,7 @@ function MessageCard({ message, onClick }: { message: Message; onClick: () => vo
         <ZorbelcText numberOfLines={1} style={styles.kind}>
           {t(kind ?? '')}
         </ZorbelcText>
-        {!is_read && <View accessible accessibilityRole="image" accessibilityLabel={t('未读')} style={styles.dot} />}
+        {!is_read && <View accessibilityRole="image" accessibilityLabel={t('未读')} style={styles.dot} />}
       </View>
       <ZorbelcText style={styles.text}>{t(textOf(message))}</ZorbelcText>
       <View style={[styles.line, styles.foot]}>

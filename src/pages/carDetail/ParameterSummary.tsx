@@ -59,7 +59,6 @@ export function ParameterSummary(props: CarDetailProps) {
   return (
     <ZorbelcView
       viewStyle={styles.block}
-      accessibilityLabel={t('车辆参数')}
       onClick={on('View91:onClick:topage:', { eventData: 'car_info', eventData2: state.carData!.uuid })}
     >
       {factsOf(props).map(({ title, facts }, index) => (

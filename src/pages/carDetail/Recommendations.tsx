@@ -16,7 +16,6 @@ function CarTile({ car: { uuid, data }, on, t, pm }: { car: Car } & Pick<CarDeta
   return (
     <ZorbelcView
       viewStyle={styles.tile}
-      accessibilityLabel={name}
       onClick={on('View67:onClick:toDeatil:', { eventData: 'car_detail', eventData2: uuid })}
     >
       <View style={styles.picture}>

@@ -43,7 +43,7 @@ function Layout({ state, styles, on, pm, t }: Props) {
               <View style={styles.check}>
                 <Checkbox
                   value={data.check}
-                  accessibilityLabel={data.car_info_uuid__toone?.data?.models_uuid__toone?.data?.name ?? t('选择车辆')}
+                  accessibilityLabel={t(data.car_info_uuid__toone?.data?.models_uuid__toone?.data?.name ?? '选择车辆')}
                   trueXml={ticked}
                   falseXml={unticked}
                   fillColor={colors.accent}

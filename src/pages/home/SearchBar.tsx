@@ -3,6 +3,7 @@ import Search from 'lucide-react-native/icons/search';
 import { View } from 'react-native';
 import { colors, font, gap, makeStyles } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
+import { spoken } from '../../runtime/phrase';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import type { City } from '../common/places/city';
 
@@ -19,15 +20,16 @@ interface SearchBarProps {
 export function SearchBar({ city, keyword = '', onCity, onSearch, onButton }: SearchBarProps) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
+  const place = t(city?.name ?? '');
   return (
     <View style={styles.bar}>
-      <ZorbelcView viewStyle={styles.city} onClick={onCity} accessibilityLabel={t('选择城市')}>
+      <ZorbelcView viewStyle={styles.city} onClick={onCity} accessibilityLabel={spoken(t, t('选择城市'), place)}>
         <ZorbelcText style={styles.cityName} numberOfLines={1}>
-          {t(city?.name ?? '')}
+          {place}
         </ZorbelcText>
         <ChevronDown size={pm(11)} color={colors.text} />
       </ZorbelcView>
-      <ZorbelcView viewStyle={styles.search} accessibilityLabel={t('条件搜索')} onClick={onSearch}>
+      <ZorbelcView viewStyle={styles.search} accessibilityLabel={spoken(t, t('条件搜索'), keyword)} onClick={onSearch}>
         <View style={styles.field}>
           <Search size={pm(13)} color={colors.textMuted} />
           <ZorbelcText style={styles.keyword} numberOfLines={1}>

@@ -1,5 +1,4 @@
 import { Image as ExpoImage } from 'expo-image';
-import type { ChildNode, Element } from 'domhandler';
 import { parseDocument } from 'htmlparser2';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
@@ -8,6 +7,7 @@ import { colors } from '../looks';
 import { Touchable, TouchableText } from '../views/Touchable';
 import { imageAddress, linkAddress } from './addresses';
 import { styleOfElement } from './inlineStyle';
+import type { ChildNode, Element } from './nodes';
 
 interface HtmlViewProps {
   html: string;

@@ -1,5 +1,5 @@
-import type { Element } from 'domhandler';
 import { qiniu } from '../filters';
+import type { Element } from './nodes';
 
 /** Only what a reader can mean to open; "javascript:" and the like lead nowhere. */
 export function linkAddress({ name, attribs }: Element): string | undefined {

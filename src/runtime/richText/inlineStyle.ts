@@ -1,6 +1,6 @@
-import type { Element } from 'domhandler';
 import type { TextStyle } from 'react-native';
 import { own } from '../../config/own';
+import type { Element } from './nodes';
 
 const COLOR = /^(#[0-9a-f]{3,8}|rgba?\([\d\s.,%]+\)|[a-z]+)$/i;
 const ALIGNMENT = /^(left|center|right|justify)$/;

@@ -6,6 +6,7 @@ import { useInsets } from '../../runtime/insets';
 import { colors } from '../../runtime/looks';
 import { useObserved } from '../../runtime/observable';
 import { PageContext } from '../../runtime/pageContext';
+import { spoken } from '../../runtime/phrase';
 import { InModal, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { afterDoubleTap, noteTapAbovePage } from '../../runtime/views/steadyTap';
 import { FieldLabel } from '../FieldRow';
@@ -79,10 +80,11 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
   const press = () => pick().catch((error) => console.warn('pickFiles:error', error));
 
   const share = running.reduce((sum, part) => sum + part, 0) / (running.length || 1);
+  const failure = hasFailed && t('上传失败\n点按重试');
   return (
     <ZorbelcView
       style={containerStyle}
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={accessibilityLabel && spoken(t, accessibilityLabel, failure)}
       aria-busy={running.length > 0}
       onClick={press}
     >
@@ -96,10 +98,10 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
           <View style={[styles.bar, { width: `${share * 100}%` }]} />
         </View>
       )}
-      {hasFailed && (
+      {failure && (
         <View style={styles.cover}>
           <ZorbelcText style={styles.text} accessibilityLiveRegion="polite">
-            {t('上传失败\n点按重试')}
+            {failure}
           </ZorbelcText>
         </View>
       )}

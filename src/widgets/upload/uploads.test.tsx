@@ -96,7 +96,7 @@ test('what is stored is told although a later file fails, and only the rest is s
   expect(onResponseAll.mock.calls).toEqual([[[{ key: 'a' }]]]);
 
   upload.mockImplementation(async ({ name }) => storedAs(name));
-  await fireEvent.press(screen.getByRole('button', { name: '上传' }));
+  await fireEvent.press(screen.getByRole('button', { name: /^上传，上传失败/ }));
   await waitFor(() => expect(onResponseAll).toHaveBeenLastCalledWith(['b', 'c', 'd'].map((key) => ({ key }))));
   expect(onChange.mock.calls.flat()).toEqual(['a', 'b', 'c', 'd']);
   expect(screen.queryByText('上传失败 点按重试')).toBeNull();
@@ -132,7 +132,7 @@ test('a list takes pictures whatever their order, and offers the failed one agai
   upload.mockImplementation(({ name }) => new Promise((resolve) => (ends[name] = resolve)));
   const onResponse = jest.fn();
   await render(<ZorbelUploadContainer accessibilityLabel="上传" onResponse={onResponse} />);
-  const press = () => fireEvent.press(screen.getByRole('button', { name: '上传' }));
+  const press = () => fireEvent.press(screen.getByRole('button', { name: /^上传/ }));
   for (const name of files) {
     await press();
     await waitFor(() => expect(ends[name]).toBeTruthy());

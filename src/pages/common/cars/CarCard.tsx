@@ -35,7 +35,7 @@ function BriefCard({ car: { data }, onClick }: CarCardProps) {
   const styles = stylesFor(pm);
   const series = data.series_uuid__toone?.data?.name ?? '';
   return (
-    <ZorbelcView viewStyle={[styles.card, styles.top]} onClick={onClick} accessibilityLabel={series}>
+    <ZorbelcView viewStyle={[styles.card, styles.top]} onClick={onClick}>
       <View style={[styles.picture, styles.largePicture]}>
         <Image source={qiniu(data.car_imgs?.[0]?.data?.file_path, 'd,220,160')} style={StyleSheet.absoluteFill} />
       </View>
@@ -72,7 +72,7 @@ function FullCard({ car: { data }, onClick }: CarCardProps) {
   const facts = [carMileage(data.mileage, t), t(data.city_regions_uuid__toone?.data?.name ?? '')];
   const [price, firstPrice] = [carPrice(data.price, t), carPrice(data.first_price, t)];
   return (
-    <ZorbelcView viewStyle={styles.card} onClick={onClick} accessibilityLabel={series}>
+    <ZorbelcView viewStyle={styles.card} onClick={onClick}>
       <View style={styles.top}>
         <View style={styles.picture}>
           <Image source={qiniu(data.car_imgs?.[0]?.data?.file_path, 'd,200,150')} style={StyleSheet.absoluteFill} />

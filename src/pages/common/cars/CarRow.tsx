@@ -29,7 +29,7 @@ export function CarRow({ car, hasStatus, before, after, priceColor, onClick }: C
   const mileage = data?.mileage ?? null;
   const facts = [mileage !== null && phrase(t, '${t1}公里', mileage), hasStatus && t(data?._car_status_display ?? '')];
   return (
-    <ZorbelcView viewStyle={styles.row} onClick={onClick} accessibilityLabel={onClick && series}>
+    <ZorbelcView viewStyle={styles.row} onClick={onClick}>
       {before}
       <CarPicture car={data} mode="e,300,210" style={styles.picture} />
       <View style={styles.texts}>
