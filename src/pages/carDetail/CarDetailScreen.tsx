@@ -25,7 +25,7 @@ export function CarDetailScreen(props: Props) {
   return (
     <Page
       title="车辆信息"
-      hasGaps={state.hasGaps && state.carData !== null}
+      hasGaps={state.isReady && state.hasGaps && state.carData !== null}
       onRetry={retry}
       isRefreshing={state.refresherTriggered}
       onRefresh={on('ScrollView1:onRefresherRefresh:handlePullRefresh:')}

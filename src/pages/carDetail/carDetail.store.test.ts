@@ -111,6 +111,16 @@ test.each<[string, (page: ReturnType<typeof openDetail>) => unknown]>([
   jest.useRealTimers();
 });
 
+test('what the backend refuses for good is soon asked for no more', async () => {
+  jest.useFakeTimers();
+  const page = openDetail({ 'app_guarantee_admin.list': { status: 'error' } });
+  await page.show();
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  expect(page.kwargsOf('app_guarantee_admin.list').length).toBeLessThan(20);
+  expect(page.kwargsOf('browse_records_admin.create')).toHaveLength(1);
+  jest.useRealTimers();
+});
+
 test.each([
   ['an unknown car', { 'car_info_admin.list': { objects: [] } }, { car_uuid: 'car' }, false],
   ['a link without a car', {}, {}, false],

@@ -53,13 +53,14 @@ const BookingBar = ({ state, on, t }: Props) => (
 export function CarInfoScreen(props: Props) {
   const { state, styles, on, t } = props;
   const retry = on('View1:onClick:onLoad:');
-  const hasCar = state.isReady && Boolean(state.carData);
+  // What is there stays while the rest is tried again.
+  const hasCar = (state.isReady || state.hasGaps) && Boolean(state.carData);
   return (
     <Page
       title="基本信息详情"
       background={colors.white}
       scrolls={false}
-      hasGaps={hasCar && state.hasGaps}
+      hasGaps={hasCar && state.isReady && state.hasGaps}
       onRetry={retry}
       bottom={hasCar && <BookingBar {...props} />}
     >

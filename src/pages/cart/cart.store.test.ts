@@ -69,6 +69,16 @@ test('each line keeps its entry until a cart shows it, and sends only the newest
   expect(shown()).toEqual([2, 2]);
 });
 
+test('a cart that could not be loaded after a change says so, until it could be', async () => {
+  const { page, enter } = open();
+  page.replies[LOAD] = new Error('offline');
+  await expect(enter(3)).rejects.toThrow();
+  expect(page.state.hasFailed).toBe(true);
+  page.replies[LOAD] = { cartData: { groupItems: [] } };
+  await enter(4);
+  expect(page.state.hasFailed).toBe(false);
+});
+
 test('a guest is offered the login, not a retry, and no cart is asked for', async () => {
   const { page } = open();
   page.isLoggedIn = false;

@@ -124,10 +124,18 @@ export function cartStore(vyk: DarurVykProxy) {
     async loadDataRefreshPrice({ state, commit }) {
       const isNewest = newest.start();
       const settled = Object.values(state.entered).filter((entry) => entry && taken.has(entry));
-      const reply = await vyk.app.run<CartReply>('qorprod_cart.get_cart_data', { scene: '字符串' });
+      const reply = await vyk.app.run<CartReply>('qorprod_cart.get_cart_data', { scene: '字符串' }).catch((error) => {
+        // Quantities that were changed would stand beside the total of others.
+        if (isNewest()) commit('setState', { 'state.hasFailed': true });
+        throw error;
+      });
       if (!isNewest() || !isGranted(vyk, reply, '操作错误')) return;
       const entered = Object.entries(state.entered).filter(([, entry]) => !settled.includes(entry));
-      commit('setState', { 'state.cartData': reply.cartData ?? null, 'state.entered': Object.fromEntries(entered) });
+      commit('setState', {
+        'state.cartData': reply.cartData ?? null,
+        'state.entered': Object.fromEntries(entered),
+        'state.hasFailed': false,
+      });
       showBadge(reply.meta?.total_count);
     },
 

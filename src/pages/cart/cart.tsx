@@ -93,6 +93,7 @@ function Layout({ state, on, pm }: CartProps) {
       background={colors.pageLight}
       isReady={state.isLoad}
       hasFailed={state.hasFailed}
+      hasGaps={Boolean(state.hasFailed)}
       onRetry={on('Page:onRetry:retry:')}
       isRefreshing={state.triggerRefresh}
       onRefresh={on('ScrollView1:onRefresherRefresh:refresh:')}

@@ -110,7 +110,7 @@ function SellTabScreen(props: Props) {
       title="Rovaly卖车"
       isReady={state.isReady}
       hasFailed={state.hasFailed}
-      hasGaps={state.isReady && Boolean(state.hasFailed) && !(state.isCar && state.isQut)}
+      hasGaps={Boolean(state.hasFailed) && !(state.isCar && state.isQut)}
       onRetry={on('Page:onRetry:retry:')}
     >
       <Banner picture="selling/tab.svg" mode="d,960,480" />

@@ -14,8 +14,6 @@ export interface GapState {
 
 export const gapState: GapState = { isReady: false, hasGaps: false, refresherTriggered: false };
 
-const INTERVAL = 5000;
-
 /**
  * The actions of a page that shows each part as soon as that has come, to be spread among a store's own. `load` fails
  * when one is missing, and only once all others have ended. Then the page says so, and the gap is filled by another try,
@@ -40,11 +38,13 @@ export function gapFilling<State extends GapState, Name extends string>(
   return {
     onLoad(context: StoreContext<State, Name>): Promise<void> {
       const { commit }: StoreContext<GapState> = context;
-      commit('setState', { 'state.isReady': false, 'state.hasGaps': false });
+      commit('setState', { 'state.isReady': false });
       return fill(context);
     },
     onShow: poll<State, Name>(vyk, {
-      interval: INTERVAL,
+      interval: 5000,
+      // What the backend refuses for good is soon asked for no more.
+      growth: 1.5,
       async pass(context) {
         const { isReady, hasGaps } = context.state;
         return !isReady || (hasGaps && fill(context));

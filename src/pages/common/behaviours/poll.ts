@@ -8,6 +8,8 @@ type Pause = (milliseconds: number) => Promise<boolean>;
 interface PollOptions<State, Name extends string> {
   /** From the end of one pass to the start of the next, in milliseconds. */
   interval: number;
+  /** How much longer each pause is than the one before. */
+  growth?: number;
   /** One that fails is followed by the next; `false` ends the poll until the next show. */
   pass: (context: StoreContext<State, Name>, pause: Pause) => Promise<unknown>;
 }
@@ -42,15 +44,16 @@ function createSeries() {
  */
 export function poll<State, Name extends string = never>(
   vyk: DarurVykProxy,
-  { interval, pass }: PollOptions<State, Name>,
+  { interval, growth = 1, pass }: PollOptions<State, Name>,
 ) {
   let series: ReturnType<typeof createSeries> | undefined;
   const stop = () => series?.stop();
 
   async function run(context: StoreContext<State, Name>, pause: Pause) {
-    do {
+    for (let wait = interval; ; wait *= growth) {
       if ((await pass(context, pause).catch(logFailedLoad)) === false) return;
-    } while (await pause(interval));
+      if (!(await pause(wait))) return;
+    }
   }
 
   return (context: StoreContext<State, Name>): void => {

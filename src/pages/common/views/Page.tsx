@@ -73,7 +73,7 @@ export function Page(props: PageFrameProps) {
           ) : (
             <View style={[styles.body, isReady && contentStyle]}>{content}</View>
           )}
-          {hasGaps && onRetry && <FailedEnd onRetry={onRetry} />}
+          {isReady && hasGaps && onRetry && <FailedEnd onRetry={onRetry} />}
         </View>
         {bottom}
       </KeyboardAvoidingView>
