@@ -122,7 +122,7 @@ export const english = {
   '登录后可享受低价买车、卖车服务~': 'Log in to buy and sell for less',
   加载失败: 'Couldn’t load',
   点击重试: 'Try again',
-  '加载失败，点击重试': 'Tap to try again',
+  '加载失败，点击重试': 'Couldn’t load. Retry',
   '加载失败，请下拉重试': 'Couldn’t load. Pull down to try again.',
   '语言包加载失败，请稍后重试': 'Couldn’t load that language. Please try later.',
   广告: 'Advertisement',

@@ -1,6 +1,5 @@
-import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { NavigationContext } from '@react-navigation/native';
-import { createContext, use, useSyncExternalStore, type ReactNode } from 'react';
+import { use, useSyncExternalStore, type ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureRoot } from '../../platform/GestureRoot';
 import { useInsets } from '../insets';
@@ -42,10 +41,7 @@ function Beside({ onTap }: { onTap: () => void }) {
   return <View style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} onResponderRelease={tap} />;
 }
 
-/** Whether a view stands in a modal. The system's back key then reaches that modal alone, or one above it. */
-export const InModal = createContext(false);
-
-/** A layer above the page. It hides the page's action sheets, and so has its own. */
+/** A layer above the page. */
 export function ZorbelcModal(props: ZorbelcModalProps) {
   const { value = false, mask = true, maskClosable = true, appendKeyboardHeight = false, rootStyle, children } = props;
   const { sideBand } = useResizeContext();
@@ -63,23 +59,21 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
       onRequestClose={close}
     >
       <ClickBoundary>
-        <ActionSheetProvider>
-          <GestureRoot
-            {...stopAtModal}
-            style={[styles.layer, { paddingLeft: left, paddingRight: right }, mask && styles.mask]}
+        <GestureRoot
+          {...stopAtModal}
+          style={[styles.layer, { paddingLeft: left, paddingRight: right }, mask && styles.mask]}
+        >
+          {maskClosable && <Beside onTap={close} />}
+          <KeyboardAvoidingView
+            pointerEvents="box-none"
+            behavior="padding"
+            enabled={appendKeyboardHeight}
+            style={[styles.content, { paddingHorizontal: sideBand }, rootStyle]}
           >
-            {maskClosable && <Beside onTap={close} />}
-            <KeyboardAvoidingView
-              pointerEvents="box-none"
-              behavior="padding"
-              enabled={appendKeyboardHeight}
-              style={[styles.content, { paddingHorizontal: sideBand }, rootStyle]}
-            >
-              <InModal value>{children}</InModal>
-            </KeyboardAvoidingView>
-            <OverlayHost />
-          </GestureRoot>
-        </ActionSheetProvider>
+            {children}
+          </KeyboardAvoidingView>
+          <OverlayHost />
+        </GestureRoot>
       </ClickBoundary>
     </Modal>
   );

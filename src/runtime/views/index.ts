@@ -12,7 +12,7 @@ export { Video } from './Video';
 export { ViewForItem } from './ViewForItem';
 export { Image, ZorbelcImage } from './ZorbelcImage';
 export { ZorbelcInput, type InputEvent, type ZorbelcInputProps } from './ZorbelcInput';
-export { InModal, ZorbelcModal } from './ZorbelcModal';
+export { ZorbelcModal } from './ZorbelcModal';
 export { ZorbelcPicker } from './ZorbelcPicker';
 export { ZorbelcScrollView } from './ZorbelcScrollView';
 export { ZorbelcSvgXml } from './ZorbelcSvgXml';

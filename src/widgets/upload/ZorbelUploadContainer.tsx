@@ -7,7 +7,7 @@ import { colors } from '../../runtime/looks';
 import { useObserved } from '../../runtime/observable';
 import { PageContext } from '../../runtime/pageContext';
 import { spoken } from '../../runtime/phrase';
-import { InModal, ZorbelcText, ZorbelcView } from '../../runtime/views';
+import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { afterDoubleTap, noteTapAbovePage } from '../../runtime/views/steadyTap';
 import { FieldLabel } from '../FieldRow';
 import { pickFiles, type PickOptions } from './pickFiles';
@@ -52,7 +52,8 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
   const page = use(PageContext)?.vyk;
   const uploads = useTileUploads(props);
   const { shares, unsent } = useObserved(uploads.progress);
-  const sheetLook = { containerStyle: { paddingBottom: useInsets().bottom }, useModal: use(InModal) };
+  // In a window of its own it also lies above a dialog that calls for it.
+  const sheetLook = { containerStyle: { paddingBottom: useInsets().bottom }, useModal: true };
   const running = Object.values(shares);
   const hasFailed = running.length === 0 && unsent.length > 0;
 

@@ -40,7 +40,7 @@ test('an action sheet that a dialog calls for lies above it, and takes the back 
   const windows: (() => void)[] = [];
   for (let view = (await screen.findByText('取消')).parent; view; view = view.parent)
     if (view.props.onRequestClose) windows.push(view.props.onRequestClose);
-  expect(windows).toHaveLength(2);
+  expect(windows).toHaveLength(1);
   await act(() => setTimeout(300));
   await act(async () => windows[0]());
   await waitFor(() => expect(screen.queryByText('取消')).toBeNull());
