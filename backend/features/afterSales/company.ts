@@ -3,11 +3,11 @@ import { Refused, type Records } from '../../records/index.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
 import { orderCancelled } from '../orders/hooks.ts';
 import { releaseGoods } from '../orders/holdings.ts';
-import { linesOf, takeStep, type Order } from '../orders/order.ts';
+import { takeStep, type Order, type OrderLine } from '../orders/order.ts';
 import { sendParcel, type Waybill } from '../orders/parcels.ts';
 import { lineTable, orderTable } from '../orders/tables.ts';
 import { lineRefunded, refundPaid } from './hooks.ts';
-import { needsReturn, returnParcelOf, type Refund } from './refund.ts';
+import { keptLinesOf, kindOf, returnParcelOf, type Refund } from './refund.ts';
 import { refundTable } from './tables.ts';
 
 type Key = { uuid: string };
@@ -34,19 +34,14 @@ function answer(records: Records, refund: Refund, news: string, changes: Partial
 }
 
 /** The freight that was paid and has not gone back yet: each line may ask for it, but the order has paid it once. */
-function freightLeft(records: Records, refund: Refund): number {
-  const { uuid, data } = orderOf(records, refund);
+function freightLeft(records: Records, { uuid, data }: Order): number {
   const isReturned = records.count(refundTable, { order_uuid: uuid, type: 'express', state: 'done' }) > 0;
   return isReturned ? 0 : Math.min(data.shipment_price, data.price);
 }
 
 /** Whether this is the last of an order's goods, and none has left. */
-function emptiesOrder(records: Records, refund: Refund): boolean {
-  const order = orderOf(records, refund);
-  const settled = records.all(refundTable, { order_uuid: order.uuid, type: 'refund_money', state: 'done' });
-  const refunded = [refund, ...settled].map(({ data }) => data.orderitem_uuid);
-  return order.data.state === 'tosend' && linesOf(records, order).every(({ uuid }) => refunded.includes(uuid));
-}
+const emptiesOrder = (records: Records, order: Order, { uuid }: OrderLine): boolean =>
+  order.data.state === 'tosend' && keptLinesOf(records, order).every((line) => line.uuid === uuid);
 
 /** An order with nothing left to send gives back what it has taken, like one that is cancelled. */
 function closeOrder(records: Records, order: Order): void {
@@ -56,17 +51,19 @@ function closeOrder(records: Records, order: Order): void {
 }
 
 function settle(records: Records, refund: Refund, response_description: string): Refund {
+  const { pays } = kindOf(refund);
+  const order = orderOf(records, refund);
   const line = records.related(refund, 'orderitem_uuid', lineTable)!;
-  const isFreight = refund.data.type === 'express';
-  const isLast = emptiesOrder(records, refund);
-  const money = (isFreight ? 0 : line.data.paid_price) + (isFreight || isLast ? freightLeft(records, refund) : 0);
-  const remark = `订单 ${orderOf(records, refund).data.order_id} 售后退款`;
-  payBack(records, refund.data.siteuser_id, { money, remark });
+  const isLast = pays === 'line' && emptiesOrder(records, order, line);
+  const money =
+    (pays === 'line' ? line.data.paid_price : 0) + (pays === 'freight' || isLast ? freightLeft(records, order) : 0);
+  payBack(records, refund.data.siteuser_id, { money, remark: `订单 ${order.data.order_id} 售后退款` });
   const done = answer(records, refund, '售后已完成', { state: 'done', response_description, refund_price: money });
   refundPaid.call(records, done);
-  if (!isFreight) lineRefunded.call(records, line);
-  const order = orderOf(records, done);
-  if (!isFreight && order.data.state === 'tosend') releaseGoods(records, order, line);
+  if (pays === 'line') {
+    lineRefunded.call(records, line);
+    if (order.data.state === 'tosend') releaseGoods(records, order, line);
+  }
   if (isLast) closeOrder(records, order);
   return done;
 }
@@ -75,7 +72,7 @@ function settle(records: Records, refund: Refund, response_description: string):
 export const agreeToRefund = (records: Records, key: Key, response_description: string) =>
   records.transaction(() => {
     const refund = refundIn(records, key, 'open');
-    if (!needsReturn(refund)) return settle(records, refund, response_description);
+    if (!kindOf(refund).returnsGoods) return settle(records, refund, response_description);
     return answer(records, refund, '商家已同意售后申请', { state: 'doing', response_description });
   });
 
@@ -92,7 +89,7 @@ export const receiveReturn = (records: Records, key: Key, response_description: 
   records.transaction(() => {
     const refund = refundIn(records, key, 'doing');
     if (!returnParcelOf(records, refund)) throw new Refused('买家尚未寄回商品');
-    if (refund.data.type !== 'exchange') return settle(records, refund, response_description);
+    if (kindOf(refund).pays !== 'nothing') return settle(records, refund, response_description);
     if (!resend) throw new Refused('换货需要填写补发的物流信息');
     sendParcel(records, resend, { type: 'touser', item_uuid: refund.data.order_uuid, refund_uuid: refund.uuid });
     return answer(records, refund, '商家已补发商品', { state: 'done', response_description });

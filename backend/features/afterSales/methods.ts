@@ -6,7 +6,8 @@ import { checkPictures, picturesArg } from '../../uploads/checkPictures.ts';
 import { takeStep } from '../orders/order.ts';
 import { sendParcel } from '../orders/parcels.ts';
 import { lineTable, orderTable } from '../orders/tables.ts';
-import { needsReturn, returnParcelOf } from './refund.ts';
+import { refundTypes } from './kinds.ts';
+import { kindOf, returnParcelOf } from './refund.ts';
 import { refundTable } from './tables.ts';
 
 /** The caller's own line with its order, if a request may be made for it now. */
@@ -36,7 +37,7 @@ export const methods = {
   'qororder_refund_web.apply': forMembers(
     {
       orderitem_uuid: arg.uuid,
-      type: z.enum(['refund', 'exchange', 'refund_money', 'express'], '请选择售后类型'),
+      type: z.enum(refundTypes, '请选择售后类型'),
       request_description: arg.text,
       images: picturesArg,
     },
@@ -66,7 +67,7 @@ export const methods = {
       const refund = generic.own(refundTable, refund_uuid);
       if (orderitem_uuid && orderitem_uuid !== refund.data.orderitem_uuid)
         throw new Refused('售后申请与商品不符，请返回后重试');
-      if (!needsReturn(refund) || refund.data.state !== 'doing') throw new Refused('当前售后申请无需寄回商品');
+      if (!kindOf(refund).returnsGoods || refund.data.state !== 'doing') throw new Refused('当前售后申请无需寄回商品');
       if (returnParcelOf(records, refund)) throw new Refused('已提交过寄回物流信息');
       checkPictures(records, images);
       const order = generic.own(orderTable, refund.data.order_uuid);

@@ -6,7 +6,7 @@ import { loadParcels } from '../common/orders/loadParcels';
 import type { OrderLine, Parcel } from '../common/orders/orderRecords';
 import { previewPictures } from '../common/pictures';
 import { recordOf, type MediaItem } from '../common/records';
-import { askForRefund, type Refund } from './refundRecords';
+import { askForRefund, refundKinds, type Refund } from './refundRecords';
 
 interface RefundDetailState extends LoadState {
   refund: Refund | null;
@@ -37,7 +37,7 @@ export const awaitsReturn = ({ refund, ready, hasFailed, deliveryTocompany }: Re
   (ready || hasFailed) &&
   !deliveryTocompany &&
   refund?.data.state === 'doing' &&
-  ['refund', 'exchange'].includes(refund.data.type ?? '');
+  Boolean(refund.data.type && refundKinds[refund.data.type]?.returnsGoods);
 
 type Context = StoreContext<RefundDetailState>;
 
