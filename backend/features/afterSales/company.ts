@@ -1,9 +1,10 @@
 import { changePoints, payBack } from '../../payments/index.ts';
 import { Refused, type Records } from '../../records/index.ts';
+import { sum } from '../../sum.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
 import { orderCancelled } from '../orders/hooks.ts';
 import { releaseGoods } from '../orders/holdings.ts';
-import { takeStep, type Order, type OrderLine } from '../orders/order.ts';
+import { linesOf, takeStep, type Order, type OrderLine } from '../orders/order.ts';
 import { sendParcel, type Waybill } from '../orders/parcels.ts';
 import { lineTable, orderTable } from '../orders/tables.ts';
 import { lineRefunded, refundPaid } from './hooks.ts';
@@ -33,38 +34,43 @@ function answer(records: Records, refund: Refund, news: string, changes: Partial
   return answered;
 }
 
-/** The freight that was paid and has not gone back yet: each line may ask for it, but the order has paid it once. */
-function freightLeft(records: Records, { uuid, data }: Order): number {
-  const isReturned = records.count(refundTable, { order_uuid: uuid, type: 'express', state: 'done' }) > 0;
-  return isReturned ? 0 : Math.min(data.shipment_price, data.price);
+type Paid = Pick<OrderLine['data'], 'paid_price' | 'paid_credit'>;
+
+/** What was paid for the freight and has not gone back yet: each line may ask for it, but the order has paid it once. */
+function freightLeft(records: Records, order: Order): Paid[] {
+  const { shipment_price, price, credit } = order.data;
+  if (records.count(refundTable, { order_uuid: order.uuid, type: 'express', state: 'done' }) > 0) return [];
+  const ofLines = sum(linesOf(records, order).map(({ data }) => data.paid_credit));
+  return [{ paid_price: Math.min(shipment_price, price), paid_credit: credit - ofLines }];
 }
 
 /** Whether this is the last of an order's goods, and none has left. */
 const emptiesOrder = (records: Records, order: Order, { uuid }: OrderLine): boolean =>
   order.data.state === 'tosend' && keptLinesOf(records, order).every((line) => line.uuid === uuid);
 
-/** An order with nothing left to send gives back what it has taken, like one that is cancelled. */
-function closeOrder(records: Records, order: Order): void {
-  const { siteuser_id, order_id, credit } = order.data;
-  changePoints(records, siteuser_id, { type: 'refund', credit, remark: `订单 ${order_id} 取消退回` });
-  orderCancelled.call(records, takeStep(records, order, '货款已全部退回，订单已取消', { state: 'cancel' }));
-}
-
 function settle(records: Records, refund: Refund, response_description: string): Refund {
   const { pays } = kindOf(refund);
   const order = orderOf(records, refund);
   const line = records.related(refund, 'orderitem_uuid', lineTable)!;
   const isLast = pays === 'line' && emptiesOrder(records, order, line);
-  const money =
-    (pays === 'line' ? line.data.paid_price : 0) + (pays === 'freight' || isLast ? freightLeft(records, order) : 0);
-  payBack(records, refund.data.siteuser_id, { money, remark: `订单 ${order.data.order_id} 售后退款` });
+  const paid: Paid[] = [
+    ...(pays === 'line' ? [line.data] : []),
+    ...(pays === 'freight' || isLast ? freightLeft(records, order) : []),
+  ];
+  const money = sum(paid.map(({ paid_price }) => paid_price));
+  const credit = sum(paid.map(({ paid_credit }) => paid_credit));
+  const { siteuser_id, order_id } = order.data;
+  const remark = `订单 ${order_id} 售后退款`;
+  payBack(records, siteuser_id, { money, remark });
+  changePoints(records, siteuser_id, { type: 'refund', credit, remark });
   const done = answer(records, refund, '售后已完成', { state: 'done', response_description, refund_price: money });
   refundPaid.call(records, done);
   if (pays === 'line') {
     lineRefunded.call(records, line);
     if (order.data.state === 'tosend') releaseGoods(records, order, line);
   }
-  if (isLast) closeOrder(records, order);
+  // With nothing left to send it gives back what else it has taken, like one that is cancelled.
+  if (isLast) orderCancelled.call(records, takeStep(records, order, '货款已全部退回，订单已取消', { state: 'cancel' }));
   return done;
 }
 
