@@ -118,6 +118,23 @@ test('nothing leaves while its buyer waits for an answer to their refund', () =>
   assert.ok(shipOrder(records, order, waybill()));
 });
 
+test('who was refused before the goods left may ask once more when they arrive', () => {
+  const { order, lines } = place();
+  payOnline(records, order);
+  const detail = () => buyer.run('qororder_refund_web.detail', { orderitem_uuid: lines[0].uuid }).object;
+  const refused = rejectRefund(records, apply(lines[0], 'refund_money').object, '已打包');
+  assert.equal(detail()._can_apply, false);
+  assert.equal(apply(lines[0], 'refund_money').message, '该商品已申请过售后');
+
+  shipOrder(records, order, waybill());
+  assert.deepEqual([detail().uuid, detail()._can_apply], [refused.uuid, true]);
+  const broken = apply(lines[0]).object;
+  assert.equal(buyer.run('qororder_refund_web.list', {}).meta.total_count, 1);
+  rejectRefund(records, broken, '没有质量问题');
+  assert.deepEqual([detail().uuid, detail()._can_apply], [broken.uuid, false]);
+  assert.equal(apply(lines[0]).message, '该商品已申请过售后');
+});
+
 test('goods that are refunded before they left are in stock again, once, also when the rest is sent', () => {
   const lines = ['玻璃水', '无骨静音雨刷'].map((name) => goodsLine(records, name));
   const stock = () => lines.map(({ product_uuid }) => records.get(productTable, product_uuid)!.data.stock);

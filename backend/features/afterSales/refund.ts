@@ -17,6 +17,14 @@ const isRefunded = (records: Records, { uuid }: OrderLine): boolean =>
 export const keptLinesOf = (records: Records, order: Order): OrderLine[] =>
   linesOf(records, order).filter((line) => !isRefunded(records, line));
 
+/** The one request that counts for an order's line. */
+export const requestFor = (records: Records, orderitem_uuid: string | undefined): Refund | null =>
+  records.find(refundTable, { orderitem_uuid, is_replaced: false });
+
+/** A refusal from before the goods left says nothing of how they have arrived, so the buyer may ask again. */
+export const isOutdated = ({ data }: Refund, order: Order): boolean =>
+  data.state === 'closed' && data.is_early && order.data.state !== 'tosend';
+
 export const returnParcelOf = (records: Records, { uuid }: Refund) =>
   records.find(parcelTable, { refund_uuid: uuid, type: 'tocompany' });
 

@@ -1,4 +1,4 @@
-import { choice, defineTable, int, pictures, siteuser, text, toone } from '../../records/index.ts';
+import { bool, choice, defineTable, int, pictures, siteuser, text, toone } from '../../records/index.ts';
 import { refundCaptions } from './kinds.ts';
 
 export const refundTable = defineTable('qororder_refund', {
@@ -12,6 +12,10 @@ export const refundTable = defineTable('qororder_refund', {
     response_description: text({ default: '' }),
     image: text(),
     images: pictures(),
+    /** Made before the goods left. */
+    is_early: bool({ default: false, secret: true }),
+    /** The buyer has asked again, and is shown that request in place of this one. */
+    is_replaced: bool({ default: false, secret: true }),
     /** What went back to the buyer's balance, in fen. */
     refund_price: int({ default: 0, min: 0 }),
   },

@@ -42,11 +42,13 @@ export const awaitsReturn = ({ refund, ready, hasFailed, deliveryTocompany }: Re
 type Context = StoreContext<RefundDetailState>;
 
 export function refundDetailStore(vyk: PageProxy<'qororder_refunddetail'>) {
+  const applyInstead = () =>
+    vyk.app.goToPappUrl('qororder_refundapply', { orderitem_uuid: vyk.query.orderitem_uuid }, { redirectTo: true });
+
   async function loadRefund(context: Context) {
-    const { orderitem_uuid } = vyk.query;
-    const reply = await askForRefund(vyk, orderitem_uuid);
+    const reply = await askForRefund(vyk, vyk.query.orderitem_uuid);
     if (isRefusal(reply)) {
-      vyk.app.goToPappUrl('qororder_refundapply', { orderitem_uuid }, { redirectTo: true });
+      applyInstead();
       return false;
     }
     const refund = recordOf(reply);
@@ -71,6 +73,8 @@ export function refundDetailStore(vyk: PageProxy<'qororder_refunddetail'>) {
 
     previewImage: ({ state }, { context: { eventData } }: BoundEvent<{ eventData: MediaItem }>) =>
       previewPictures(vyk, state.refund?.data.images ?? [], eventData.value ?? ''),
+
+    applyInstead,
 
     gotoRefunddelivery: ({ state }) =>
       vyk.app.goToPappUrl('qororder_refunddelivery', { orderitem_uuid: state.orderitem?.uuid }),

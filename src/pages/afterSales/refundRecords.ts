@@ -51,7 +51,10 @@ export interface RefundData {
   order_uuid__toone?: Related<OrderData>;
 }
 
-export type Refund = DataRecord<RefundData>;
+export interface Refund extends DataRecord<RefundData> {
+  /** It was refused before the goods left, and no longer keeps the buyer from asking again. */
+  _can_apply?: boolean;
+}
 
 /** A request is found by its order line. The backend refuses where the line has none. */
 export const askForRefund = (vyk: DarurVykProxy, orderitem_uuid: string | undefined) =>
