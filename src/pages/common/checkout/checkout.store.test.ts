@@ -2,6 +2,7 @@ import { wait } from '../behaviours';
 import { heldReplies, openPage, settle } from '../testing';
 import { checkoutStore } from './checkout.store';
 import { createCheckoutState, hoursAfter } from './checkoutState';
+import { digestOfShown } from './digestOfShown';
 import { clacCreditPrice, creditTipsOf } from './points';
 
 const PRICE = 'qorprod_order.get_checkout_data';
@@ -175,6 +176,22 @@ describe('what is under way when the order is submitted', () => {
     await held.answer(0, priced({}, 700));
     await submission;
     expect(page.kwargsOf('qorprod_order.submit')).toMatchObject([{ totalPrice: 700 }]);
+  });
+
+  test('may bring other goods: the backend is told which were seen, and the page shows what there is', async () => {
+    const priceOf = (product_uuid: string) => ({
+      ...priced(),
+      cartData: { groupItems: [{ id: 1, cartitems: [{ data: { product_uuid, product_quantity: 1 } }] }] },
+    });
+    const page = open({ [PRICE]: priceOf('seen'), 'qorprod_order.submit': refused('order_changed') });
+    await page.show();
+    const seen = digestOfShown(page.state);
+    page.replies[PRICE] = priceOf('other');
+    void page.fire('loadDataRefreshPrice');
+    await page.fire('submit');
+    expect(page.calls.find(({ method }) => method === 'qorprod_order.submit')?.params).toEqual({ shown: seen });
+    expect(page.said).toEqual(['提示: 提交失败：不行']);
+    expect([digestOfShown(page.state) === seen, page.kwargsOf(PRICE).length]).toEqual([false, 3]);
   });
 
   test('is tried again once, and sends nothing without figures', async () => {

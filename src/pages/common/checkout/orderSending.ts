@@ -5,6 +5,7 @@ import type { StoreContext } from '../../../runtime/store';
 import { write } from '../behaviours';
 import { listKwargs, listRecords } from '../records';
 import type { CheckoutState } from './checkoutState';
+import { recipientOf } from './digestOfShown';
 
 /**
  * The global local that holds the order on its way to the backend, as a promise of its end. Whoever goes back to the
@@ -26,7 +27,7 @@ const orderOf = (state: CheckoutState) => ({
   ...(state.receipt && { receipt_uuid: state.receipt.uuid }),
   shipment_uuid: state.shipment_uuid,
   couponitem_uuid: state.coupon_item?.uuid ?? null,
-  addressbook_uuid: (state.config?.data?.is_addressbook && state.addressbook?.uuid) || null,
+  addressbook_uuid: recipientOf(state)?.uuid ?? null,
   is_delivery_datetime: state.is_delivery_datetime,
   delivery_end_datetime: state.delivery_end_datetime,
   delivery_start_datetime: state.delivery_start_datetime,
@@ -58,14 +59,21 @@ export function orderSending(vyk: DarurVykProxy, { methods, orderType }: OrderSo
     vyk.app.goToPappUrl('qororder_payment', { order_uuid }, { redirectTo: true });
   }
 
-  /** `own` goes with the order. */
-  async function send({ state, dispatch }: StoreContext<CheckoutState, 'loadDataRefreshPrice'>, own: object) {
+  /** `own` goes with the order, and `shown` beside it: a backend that doesn't know that takes no notice. */
+  async function send(
+    { state, dispatch }: StoreContext<CheckoutState, 'init' | 'loadDataRefreshPrice'>,
+    own: object,
+    shown: string,
+  ) {
     unansweredPrice = state.cartData?.totalPrice ?? 0;
     const sent = write<Success & { order?: { uuid?: string } }>(vyk, {
       loading: {},
-      send: () => vyk.app.run(`${methods}.submit`, { ...own, ...orderOf(state) }),
+      send: () => vyk.app.run(`${methods}.submit`, { ...own, ...orderOf(state) }, { params: { shown } }),
       isDone: ({ order }) => order?.uuid,
-      onRefused: (message) => vyk.alert('提示', message ? vyk.t('提交失败：') + vyk.t(message) : '订单提交失败请重试'),
+      async onRefused(message, reply) {
+        vyk.alert('提示', message ? vyk.t('提交失败：') + vyk.t(message) : '订单提交失败请重试');
+        if (reply?.message_data?.type === 'order_changed') await dispatch('init');
+      },
       reload: () => dispatch('loadDataRefreshPrice'),
       next: ({ order }) => openPayment(order?.uuid),
     });
