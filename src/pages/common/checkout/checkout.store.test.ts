@@ -223,6 +223,14 @@ test('an order whose answer was lost is looked for as soon as the network is bac
   ]);
 });
 
+test('points that were spent elsewhere meanwhile are off the checkout once the order is refused', async () => {
+  const page = await typePoints('150');
+  await page.fire('onCreditChange');
+  page.replies['qorprod_order.submit'] = refused('credit_error');
+  await page.fire('submit');
+  expect([page.state.cartData?.totalPrice, page.kwargsOf(PRICE).at(-1).use_credit]).toEqual([1000, 0]);
+});
+
 test('typed points are priced only once they are confirmed', async () => {
   const page = await typePoints('150');
   await page.show();

@@ -61,18 +61,19 @@ export function orderSending(vyk: DarurVykProxy, { methods, orderType }: OrderSo
 
   /** `own` goes with the order, and `shown` beside it: a backend that doesn't know that takes no notice. */
   async function send(
-    { state, dispatch }: StoreContext<CheckoutState, 'init' | 'loadDataRefreshPrice'>,
+    { state, commit, dispatch }: StoreContext<CheckoutState, 'init' | 'loadDataRefreshPrice'>,
     own: object,
     shown: string,
   ) {
     unansweredPrice = state.cartData?.totalPrice ?? 0;
+    let refusal: string | undefined;
     const sent = write<Success & { order?: { uuid?: string } }>(vyk, {
       loading: {},
       send: () => vyk.app.run(`${methods}.submit`, { ...own, ...orderOf(state) }, { params: { shown } }),
       isDone: ({ order }) => order?.uuid,
-      async onRefused(message, reply) {
+      onRefused(message, reply) {
         vyk.alert('提示', message ? vyk.t('提交失败：') + vyk.t(message) : '订单提交失败请重试');
-        if (reply?.message_data?.type === 'order_changed') await dispatch('init');
+        refusal = reply?.message_data?.type;
       },
       reload: () => dispatch('loadDataRefreshPrice'),
       next: ({ order }) => openPayment(order?.uuid),
@@ -82,6 +83,11 @@ export function orderSending(vyk: DarurVykProxy, { methods, orderType }: OrderSo
     void end.then(() => vyk.setGlobalLocals(ORDER_UNDER_WAY, undefined));
     await sent;
     unansweredPrice = null;
+
+    // Another phone has changed what this one shows. Points that it has spent no control takes off again.
+    if (refusal === 'credit_error')
+      commit('setState', { 'state.cartData': { ...state.cartData, useCredit: 0 }, 'state.use_credit': undefined });
+    if (refusal === 'credit_error' || refusal === 'order_changed') await dispatch('init');
   }
 
   return { send, openLostOrder };
