@@ -8,12 +8,12 @@ import { copyOfTitle } from '../invoices/titles.ts';
 import type { PricedCart, PricedLine } from '../mall/priceCart.ts';
 import { cartLineTable } from '../mall/tables.ts';
 import { createOrder, type NewLine, type NewOrder } from '../orders/createOrder.ts';
-import { choiceArgs } from './describeCheckout.ts';
-import { isShown } from './isShown.ts';
-import { priceCheckout } from './priceCheckout.ts';
 import { linesOf } from '../orders/order.ts';
 import { orderTable } from '../orders/tables.ts';
 import type { OrderAddress } from '../orders/values.ts';
+import { choiceArgs } from './describeCheckout.ts';
+import { isShown } from './isShown.ts';
+import { priceCheckout } from './priceCheckout.ts';
 import { lastBasketTable, type CheckoutConfig } from './tables.ts';
 
 export const submitArgs = {
