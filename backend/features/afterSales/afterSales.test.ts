@@ -118,21 +118,38 @@ test('nothing leaves while its buyer waits for an answer to their refund', () =>
   assert.ok(shipOrder(records, order, waybill()));
 });
 
-test('who was refused before the goods left may ask once more when they arrive', () => {
+test('who was refused before the goods left, or on their way, may ask again when they have arrived', () => {
   const { order, lines } = place();
   payOnline(records, order);
   const detail = () => buyer.run('qororder_refund_web.detail', { orderitem_uuid: lines[0].uuid }).object;
-  const refused = rejectRefund(records, apply(lines[0], 'refund_money').object, '已打包');
-  assert.equal(detail()._can_apply, false);
-  assert.equal(apply(lines[0], 'refund_money').message, '该商品已申请过售后');
-
+  const refuse = (type?: string) => {
+    const { uuid } = rejectRefund(records, apply(lines[0], type).object, '不同意');
+    assert.deepEqual([detail().uuid, detail()._can_apply], [uuid, false]);
+    assert.equal(apply(lines[0], type).message, '该商品已申请过售后');
+  };
+  refuse('refund_money');
   shipOrder(records, order, waybill());
-  assert.deepEqual([detail().uuid, detail()._can_apply], [refused.uuid, true]);
-  const broken = apply(lines[0]).object;
+  assert.equal(detail()._can_apply, true);
+  refuse();
+  confirmReceipt(records, order);
+  assert.equal(detail()._can_apply, true);
+  refuse();
   assert.equal(buyer.run('qororder_refund_web.list', {}).meta.total_count, 1);
-  rejectRefund(records, broken, '没有质量问题');
-  assert.deepEqual([detail().uuid, detail()._can_apply], [broken.uuid, false]);
-  assert.equal(apply(lines[0]).message, '该商品已申请过售后');
+});
+
+test('goods that were exchanged, or whose freight went back, can still be returned, and are paid back once', () => {
+  const { lines } = shipped();
+  const settle = (type: string) => {
+    const refund = agreeToRefund(records, apply(lines[0], type).object, '请寄回');
+    if (refund.data.state === 'done') return;
+    sendBack(refund);
+    receiveReturn(records, refund, '已收到', waybill());
+  };
+  for (const [type, balance] of [['express', 800] as const, ['exchange', 800] as const, ['refund', 3500] as const]) {
+    settle(type);
+    assert.equal(buyer.balance, balance);
+  }
+  assert.equal(apply(lines[0], 'express').message, '该商品已申请过售后');
 });
 
 test('goods that are refunded before they left are in stock again, once, also when the rest is sent', () => {

@@ -83,12 +83,11 @@ export const agreeToRefund = (records: Records, key: Key, response_description: 
   });
 
 export const rejectRefund = (records: Records, key: Key, response_description: string) =>
-  records.transaction(() =>
-    answer(records, refundIn(records, key, 'open', 'doing'), '商家已拒绝售后申请', {
-      state: 'closed',
-      response_description,
-    }),
-  );
+  records.transaction(() => {
+    const refund = refundIn(records, key, 'open', 'doing');
+    const refused_in = orderOf(records, refund).data.state;
+    return answer(records, refund, '商家已拒绝售后申请', { state: 'closed', refused_in, response_description });
+  });
 
 /** The goods are back: the buyer gets their money or, by `resend`, the goods of an exchange. */
 export const receiveReturn = (records: Records, key: Key, response_description: string, resend?: Waybill) =>

@@ -7,7 +7,7 @@ import { takeStep } from '../orders/order.ts';
 import { sendParcel } from '../orders/parcels.ts';
 import { lineTable, orderTable } from '../orders/tables.ts';
 import { refundTypes } from './kinds.ts';
-import { isOutdated, kindOf, requestFor, returnParcelOf } from './refund.ts';
+import { isOver, kindOf, requestFor, returnParcelOf } from './refund.ts';
 import { refundTable } from './tables.ts';
 
 /** The caller's own line with its order, if a request may be made for it now. */
@@ -15,7 +15,7 @@ function openLine({ records, generic }: MemberContext, uuid: string | undefined)
   const line = generic.own(lineTable, uuid);
   const order = generic.own(orderTable, line.data.order_uuid);
   const earlier = requestFor(records, line.uuid);
-  if (earlier && !isOutdated(earlier, order)) throw new Refused('该商品已申请过售后');
+  if (earlier && !isOver(earlier, order)) throw new Refused('该商品已申请过售后');
   if (!canRefund(order)) throw new Refused('该订单当前不能申请售后');
   return { line, order, earlier };
 }
@@ -48,13 +48,11 @@ export const methods = {
       const { records, caller } = context;
       const { line, order, earlier } = openLine(context, orderitem_uuid);
       if (!request_description.trim()) throw new Refused('请先填写申请理由');
-      const is_early = order.data.state === 'tosend';
-      if (is_early && type !== 'refund_money') throw new Refused('商品尚未发货，请选择“仅退款”');
+      if (order.data.state === 'tosend' && type !== 'refund_money') throw new Refused('商品尚未发货，请选择“仅退款”');
       checkPictures(records, images);
       const subject = { siteuser_id: caller.siteuser.id, order_uuid: order.uuid, orderitem_uuid: line.uuid };
-      const wish = { type, request_description, ...withCover(images) };
       if (earlier) records.update(refundTable, earlier, { is_replaced: true });
-      const object = records.create(refundTable, { ...subject, ...wish, is_early });
+      const object = records.create(refundTable, { ...subject, type, request_description, ...withCover(images) });
       takeStep(records, order, `买家申请售后：${line.data.product_name}`);
       return { status: 'success', object };
     },

@@ -21,9 +21,14 @@ export const keptLinesOf = (records: Records, order: Order): OrderLine[] =>
 export const requestFor = (records: Records, orderitem_uuid: string | undefined): Refund | null =>
   records.find(refundTable, { orderitem_uuid, is_replaced: false });
 
-/** A refusal from before the goods left says nothing of how they have arrived, so the buyer may ask again. */
-export const isOutdated = ({ data }: Refund, order: Order): boolean =>
-  data.state === 'closed' && data.is_early && order.data.state !== 'tosend';
+/**
+ * Whether the buyer may ask again. Goods that were exchanged, or whose freight went back, can still prove broken; so can
+ * those for which a refund was refused before they left, or on their way.
+ */
+export function isOver(refund: Refund, order: Order): boolean {
+  const { state, refused_in } = refund.data;
+  return state === 'closed' ? refused_in !== order.data.state : state === 'done' && kindOf(refund).pays !== 'line';
+}
 
 export const returnParcelOf = (records: Records, { uuid }: Refund) =>
   records.find(parcelTable, { refund_uuid: uuid, type: 'tocompany' });

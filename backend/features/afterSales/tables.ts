@@ -12,8 +12,8 @@ export const refundTable = defineTable('qororder_refund', {
     response_description: text({ default: '' }),
     image: text(),
     images: pictures(),
-    /** Made before the goods left. */
-    is_early: bool({ default: false, secret: true }),
+    /** The order's state when it was refused. */
+    refused_in: text({ secret: true }),
     /** The buyer has asked again, and is shown that request in place of this one. */
     is_replaced: bool({ default: false, secret: true }),
     /** What went back to the buyer's balance, in fen. */

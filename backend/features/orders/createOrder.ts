@@ -96,11 +96,7 @@ export function createOrder(records: Records, { lines, ...given }: NewOrder): Or
     );
     const shares = shareOut(Math.max(0, price - shipment_price), weights);
     // The points pay for the goods, and only what is left of them for the freight.
-    const coveredByPoints = [...weights.map((weight, index) => weight - shares[index]), shipment_price - price];
-    const points = shareOut(
-      order.data.credit,
-      coveredByPoints.map((amount) => Math.max(0, amount)),
-    );
+    const points = shareOut(order.data.credit, [...weights, Math.max(0, shipment_price - price)]);
     for (const [index, { coupon_price: _share, ...line }] of lines.entries()) {
       const paid = { paid_price: shares[index], paid_credit: points[index] };
       const own = { order_uuid: order.uuid, siteuser_id, is_property: Boolean(line.sku) };

@@ -52,7 +52,7 @@ export interface RefundData {
 }
 
 export interface Refund extends DataRecord<RefundData> {
-  /** It was refused before the goods left, and no longer keeps the buyer from asking again. */
+  /** It is over, and keeps the buyer no longer from asking again. */
   _can_apply?: boolean;
 }
 
