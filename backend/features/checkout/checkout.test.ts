@@ -153,7 +153,7 @@ test('a refused order takes nothing', () => {
     delivery_end_datetime: end,
   });
   for (const [more, message] of [
-    [{ totalPrice: 1 }, '订单金额已变化，请返回后重新结算'],
+    [{ totalPrice: 1 }, '订单金额已变化，请核对后重新提交'],
     [{ addressbook_uuid: null }, '请选择收货地址'],
     [{ shipment_uuid: null }, '请选择配送方式'],
     [{ receipt_uuid: choices.addressbook_uuid }, '发票抬头不存在，请重新选择'],

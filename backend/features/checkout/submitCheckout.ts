@@ -121,7 +121,7 @@ export function submitCheckout(
   }));
   const addressbook_data = address && copyOfAddress(address);
   if (!isShown(query.shown, lines, addressbook_data)) throw changed('订单内容已变化，请核对后重新提交');
-  if (submission.totalPrice !== totalPrice) throw changed('订单金额已变化，请返回后重新结算');
+  if (submission.totalPrice !== totalPrice) throw changed('订单金额已变化，请核对后重新提交');
   const listPrice = lines.reduce((sum, line) => sum + line.product_price * line.product_quantity, 0);
   const order = createOrder(records, {
     siteuser_id,
