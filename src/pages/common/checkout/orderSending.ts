@@ -84,7 +84,7 @@ export function orderSending(vyk: DarurVykProxy, { methods, orderType }: OrderSo
     await sent;
     unansweredPrice = null;
 
-    // Another phone has changed what this one shows. Points that it has spent no control takes off again.
+    // Another phone has changed what this one shows. Points that it has spent come off: no control here does that.
     if (refusal === 'credit_error')
       commit('setState', { 'state.cartData': { ...state.cartData, useCredit: 0 }, 'state.use_credit': undefined });
     if (refusal === 'credit_error' || refusal === 'order_changed') await dispatch('init');
