@@ -14,8 +14,6 @@ export interface EndpointContext extends CallContext {
   sessions: SocketSessions;
   /** As the caller sent them, valid or not; `caller` is who that turned out to be. */
   credentials: Credentials;
-  /** The query fields of the request, whatever its method. */
-  query: Record<string, string>;
   /** Runs a method by the name that pages call. */
   run(action: string, kwargs: unknown): unknown;
 }

@@ -15,6 +15,8 @@ export interface CallContext {
   smsCodes: SmsCodes;
   files: FileStore;
   settings: Settings;
+  /** The query fields of the request, whatever its method. */
+  query: Record<string, string>;
   /** The address at which the caller has reached the backend, for links that must be whole. */
   root: string;
   /** The current time as a UTC+8 text without a zone letter. */

@@ -16,7 +16,7 @@ export function openEngine(feature: Feature) {
   const runAs =
     (caller: Caller) =>
     (action: string, kwargs: unknown = {}): Answer =>
-      backend.run(action, kwargs, { ...backend.common, root: '', caller });
+      backend.run(action, kwargs, { ...backend.common, root: '', query: {}, caller });
 
   function addPerson(data: Partial<DataOf<typeof siteuserTable>>) {
     const account = records.create(siteuserTable, data);
