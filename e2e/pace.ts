@@ -1,22 +1,55 @@
 import { setTimeout } from 'node:timers/promises';
-import type { Locator, Page } from 'playwright-core';
+import type { BrowserContext, Locator, Page } from 'playwright-core';
 
-/** People look before they tap again. What has appeared since a tap takes none for the next 0.5 s. */
+/** People look before they tap again, and what they haven't seen for a while takes no tap: both in milliseconds. */
 const PAUSE = 510;
+const STANDING = 310;
+
+declare global {
+  interface Window {
+    /** For how long the page has looked as it does. */
+    restingFor(): number;
+  }
+}
+
+/** Runs in the page. */
+function watchChanges(): void {
+  let latest = performance.now();
+  new MutationObserver(() => (latest = performance.now())).observe(document, {
+    subtree: true,
+    childList: true,
+    characterData: true,
+    attributeFilter: ['aria-label'],
+  });
+  window.restingFor = () => performance.now() - latest;
+}
 
 const latestTaps = new WeakMap<Page, number>();
+
+/** Taps as people do, who look at what is there first. */
+export async function tapAfterLook(page: Page, tap: () => Promise<void>): Promise<void> {
+  const since = performance.now() - (latestTaps.get(page) ?? -PAUSE);
+  const rested = await page.evaluate(() => window.restingFor());
+  await setTimeout(Math.max(PAUSE - since, STANDING - rested, 0));
+  await tap();
+  latestTaps.set(page, performance.now());
+}
+
 const paced = new WeakSet<Locator>();
 
-/** Has every `click()` wait for a person's pace. Whoever wants to tap faster has the page's mouse and touchscreen. */
-export function clickLikeAPerson(page: Page): void {
+function clickLikeAPerson(page: Page): void {
   const locators: Locator = Object.getPrototypeOf(page.locator('html'));
   if (paced.has(locators)) return;
   paced.add(locators);
   const { click } = locators;
   locators.click = async function (options) {
-    const since = performance.now() - (latestTaps.get(this.page()) ?? -PAUSE);
-    if (since < PAUSE) await setTimeout(PAUSE - since);
-    await click.call(this, options);
-    latestTaps.set(this.page(), performance.now());
+    await this.waitFor({ timeout: options?.timeout });
+    await tapAfterLook(this.page(), () => click.call(this, options));
   };
+}
+
+/** Has every `click()` keep a person's pace. Whoever wants to tap faster has the page's mouse and touchscreen. */
+export async function tapLikeAPerson(context: BrowserContext): Promise<void> {
+  await context.addInitScript(watchChanges);
+  context.on('page', clickLikeAPerson);
 }

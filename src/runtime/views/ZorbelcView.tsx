@@ -15,6 +15,8 @@ export interface ZorbelcViewProps extends Omit<ViewProps, 'style' | 'onClick'> {
   /** Handles a touch and keeps it from the touchable views around. */
   catchClick?: (event: DatasetEvent) => void;
   disabled?: boolean;
+  /** What a touch does, for a view whose words only tell how things stand: it then takes every touch. */
+  meaning?: string;
   accessibilityRole?: AccessibilityRole;
   children?: ReactNode;
 }
@@ -36,12 +38,13 @@ export function ZorbelcView({
   onClick,
   onLongPress,
   catchClick,
+  meaning,
   ...rest
 }: ZorbelcViewProps) {
   if (!onClick && !onLongPress && !catchClick) return <View style={[style, viewStyle]} {...rest} />;
   return (
     <TouchableView
-      {...{ hoverStyle, dataset, onClick, onLongPress, catchClick }}
+      {...{ hoverStyle, dataset, onClick, onLongPress, catchClick, meaning }}
       style={[style, viewStyle]}
       {...rest}
     />
@@ -56,6 +59,7 @@ function TouchableView(props: Omit<ZorbelcViewProps, 'viewStyle'>) {
     onClick,
     onLongPress,
     catchClick,
+    meaning,
     children,
     accessibilityRole = 'button',
     ...rest
@@ -67,7 +71,7 @@ function TouchableView(props: Omit<ZorbelcViewProps, 'viewStyle'>) {
     if (catchClick) catchClick(event);
     else outerClick?.();
   };
-  const press = useSteadyTap(click, rest.accessibilityLabel, children);
+  const press = useSteadyTap(click, ...(meaning ? [meaning] : [rest.accessibilityLabel, children]));
   const latestClick = useRef(click);
   useEffect(() => {
     latestClick.current = click;

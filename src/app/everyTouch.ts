@@ -1,0 +1,4 @@
+import { noteTouch } from '../runtime/views/steadyTap';
+
+/** Has the view that all else stands in tell of every touch, also of those in a modal, and take none. */
+export const everyTouch = { onTouchEndCapture: noteTouch };
