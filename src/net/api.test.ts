@@ -88,6 +88,31 @@ test('a dead network and a reply that is no JSON are answers, not failures', asy
   expect((await Api.fetch('get/a/page')).data).toBe('<html>');
 });
 
+test('a call whose answer never came is sent again as the same one, for a minute', async () => {
+  const sent = fakeBackend({ answered: { body: { status: 'success' } }, gateway: { body: '<html>' } });
+  const keyOf = async (path: string, kwargs = {}) => {
+    await Api.fetch(path, kwargs);
+    return sent.at(-1)!.headers['Idempotency-Key'];
+  };
+  expect(await keyOf('get/a/lost')).toBeUndefined();
+  expect(await keyOf('post/a/answered')).not.toBe(await keyOf('post/a/answered'));
+
+  const [lost, gateway] = [await keyOf('post/a/lost', { n: 1 }), await keyOf('post/a/gateway')];
+  expect([lost, gateway]).toEqual([expect.stringMatching(/^[\da-f]{32}$/), await keyOf('post/a/gateway')]);
+  expect(await keyOf('post/a/lost', { n: 2 })).not.toBe(lost);
+  expect(await keyOf('post/a/lost', { n: 1 })).toBe(lost);
+
+  // Two that are on their way together are two wishes.
+  await Promise.all([Api.fetch('post/a/lost', { n: 1 }), Api.fetch('post/a/lost', { n: 1 })]);
+  const together = sent.slice(-2).map(({ headers }) => headers['Idempotency-Key']);
+  expect(together).toEqual([lost, expect.not.stringMatching(lost)]);
+
+  const later = Date.now() + 60_000;
+  jest.spyOn(Date, 'now').mockReturnValue(later);
+  expect(together).not.toContain(await keyOf('post/a/lost', { n: 1 }));
+  jest.restoreAllMocks();
+});
+
 test.each([
   ['an answer', () => new Promise(() => {})],
   ['the end of an answer', async () => ({ headers: new Headers(), text: () => new Promise(() => {}) })],

@@ -3,7 +3,7 @@ import type { ZstoreState } from '../config/appData';
 import { RELEASE_ID } from '../config/constants';
 import { settings } from '../config/settings';
 import { systemAlert } from '../platform/alert';
-import { Api, clearRegisterPromiseCache, type Reply } from './api';
+import { Api, clearRegisterPromiseCache, isNetworkFailure, type Reply } from './api';
 import {
   deleteLoginData,
   getInstallation,
@@ -64,7 +64,10 @@ function storeLogin(installation: Installation, zstoreState: ZstoreState | undef
 
 /** Answers the backend's reply; whatever is not a complete login leaves the stored one as it was. */
 export async function siteuserLogin(siteuser_token: string): Promise<Reply> {
-  const { data } = await Api.fetch('post/darur/login_by_token', { siteuser_token });
+  const ask = () => Api.fetch('post/darur/login_by_token', { siteuser_token });
+  let { data } = await ask();
+  // The code that has brought the token is used up, so one lost answer must not end the login.
+  if (isNetworkFailure(data)) ({ data } = await ask());
   if (data.status === 'error') return data;
   if (data.status !== 'success' || !isInstallation(data.installation)) {
     return { status: 'error', message: '登录失败，请稍后重试' };

@@ -7,7 +7,7 @@ import * as tables from './tables.ts';
 export const afterSales = {
   tables,
   methods,
-  onceAMinute: ['qororder_refund_web.apply'],
+  doneOnce: ['qororder_refund_web.apply'],
   english,
   sample: seedAfterSales,
 } satisfies Feature;
