@@ -1,7 +1,10 @@
 import { createDecipheriv, createHash } from 'crypto';
+import { appConfigBase } from '../config/appConfig';
+import type { ZstoreState } from '../config/appData';
 import { settings } from '../config/settings';
 import { Api, clearRegisterPromiseCache, created } from './api';
-import { deleteLoginData, getInstallation, setInstallation } from './installation';
+import { deleteLoginData, getInstallation, setInstallation, setLogin } from './installation';
+import { onLoginRefused } from './loginEnd';
 
 const root = settings.siteUrl;
 const device = { company_id: settings.companyId, installation_id: 'device-1' };
@@ -155,6 +158,21 @@ describe('when the server asks for a refresh', () => {
     expect(getInstallation()).toEqual(refreshed);
     await Api.fetch('post/darur/logout');
     expect(sent.filter(({ url }) => url.includes('get_installation_detail'))).toHaveLength(1);
+  });
+
+  test('a login that it ends is told of, and one that the user ends is not', async () => {
+    const isTold = jest.fn();
+    const stop = onLoginRefused(isTold);
+    const state = { ...appConfigBase.zstoreState, siteuser: { id: 7 } } as ZstoreState;
+    setLogin({ ...device, siteuser_token: 'ended' }, state);
+    setLogin(device, state);
+    expect(isTold).not.toHaveBeenCalled();
+
+    setLogin({ ...device, siteuser_token: 'ended' }, state);
+    fakeBackend({ ...replies(), get_installation_detail: { body: { status: 'success', installation_store: device } } });
+    await Promise.all([Api.fetch('get/a/b'), Api.fetch('get/a/b')]);
+    expect(isTold).toHaveBeenCalledTimes(1);
+    stop();
   });
 
   test('a login made meanwhile stays', async () => {

@@ -16,6 +16,7 @@ import {
 } from './installation';
 import { getLang } from './language';
 import { getIsSaveLog } from './logStore';
+import { obeyBackend } from './loginEnd';
 import { addNetlog, updateNetlog } from './netlog';
 import { buildParamsString } from './query';
 import type { TranslationTable } from './translations';
@@ -131,7 +132,8 @@ async function refreshToken(): Promise<void> {
   const { data } = await request('post/darur/get_installation_detail', {});
   if (data.status !== 'success' || !isInstallation(data.installation_store)) return;
   if (getZstoreStateVersion() !== version) return;
-  setLogin(data.installation_store, data.zstore_state);
+  const { installation_store, zstore_state } = data;
+  obeyBackend(() => setLogin(installation_store, zstore_state));
   console.log('刷新 token 成功');
 }
 

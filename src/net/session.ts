@@ -13,6 +13,7 @@ import {
   setZstoreState,
   type Installation,
 } from './installation';
+import { obeyBackend } from './loginEnd';
 import { enableSaveLog } from './logStore';
 import { promptUpdate } from './promptUpdate';
 import { setCtransData } from './translations';
@@ -51,7 +52,7 @@ export async function launch({ checkUpdate = true } = {}): Promise<void> {
     systemAlert(`应用启动失败: ${data.message || data.message_type || '请检查网络连接'}`);
     return;
   }
-  if (data.refresh_installation) takeInstallation(data.installation);
+  if (data.refresh_installation) obeyBackend(() => takeInstallation(data.installation));
   if (data.zstore_state) setZstoreState(data.zstore_state);
   if (data.ctrans_data) setCtransData(data.ctrans_data);
   if (checkUpdate && data.update_version) promptUpdate(data.update_version);
