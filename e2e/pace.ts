@@ -4,6 +4,8 @@ import type { BrowserContext, Locator, Page } from 'playwright-core';
 /** People look before they tap again, and what they haven't seen for a while takes no tap: both in milliseconds. */
 const PAUSE = 510;
 const STANDING = 310;
+/** Some pages never rest. */
+const MOST_LOOKS = 3;
 
 declare global {
   interface Window {
@@ -29,8 +31,12 @@ const latestTaps = new WeakMap<Page, number>();
 /** Taps as people do, who look at what is there first. */
 export async function tapAfterLook(page: Page, tap: () => Promise<void>): Promise<void> {
   const since = performance.now() - (latestTaps.get(page) ?? -PAUSE);
-  const rested = await page.evaluate(() => window.restingFor());
-  await setTimeout(Math.max(PAUSE - since, STANDING - rested, 0));
+  if (since < PAUSE) await setTimeout(PAUSE - since);
+  for (let looks = 0; looks < MOST_LOOKS; looks++) {
+    const rested = await page.evaluate(() => window.restingFor());
+    if (rested >= STANDING) break;
+    await setTimeout(STANDING - rested);
+  }
   await tap();
   latestTaps.set(page, performance.now());
 }

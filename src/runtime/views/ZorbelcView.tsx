@@ -2,9 +2,9 @@ import { createContext, use, useCallback, useEffect, useRef, type ReactNode } fr
 import { Pressable, View, type AccessibilityRole, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import type { Dataset, DatasetEvent } from './dataset';
 import { pressBySpace } from './pressBySpace';
-import { useSteadyTap } from './steadyTap';
+import { useSteadyTap, type Steadiness } from './steadyTap';
 
-export interface ZorbelcViewProps extends Omit<ViewProps, 'style' | 'onClick'> {
+export interface ZorbelcViewProps extends Omit<ViewProps, 'style' | 'onClick'>, Steadiness {
   viewStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   /** The look while pressed. */
@@ -15,8 +15,6 @@ export interface ZorbelcViewProps extends Omit<ViewProps, 'style' | 'onClick'> {
   /** Handles a touch and keeps it from the touchable views around. */
   catchClick?: (event: DatasetEvent) => void;
   disabled?: boolean;
-  /** What a touch does, for a view whose words only tell how things stand: it then takes every touch. */
-  meaning?: string;
   accessibilityRole?: AccessibilityRole;
   children?: ReactNode;
 }
@@ -38,13 +36,13 @@ export function ZorbelcView({
   onClick,
   onLongPress,
   catchClick,
-  meaning,
+  keepsMeaning,
   ...rest
 }: ZorbelcViewProps) {
   if (!onClick && !onLongPress && !catchClick) return <View style={[style, viewStyle]} {...rest} />;
   return (
     <TouchableView
-      {...{ hoverStyle, dataset, onClick, onLongPress, catchClick, meaning }}
+      {...{ hoverStyle, dataset, onClick, onLongPress, catchClick, keepsMeaning }}
       style={[style, viewStyle]}
       {...rest}
     />
@@ -59,7 +57,7 @@ function TouchableView(props: Omit<ZorbelcViewProps, 'viewStyle'>) {
     onClick,
     onLongPress,
     catchClick,
-    meaning,
+    keepsMeaning,
     children,
     accessibilityRole = 'button',
     ...rest
@@ -71,7 +69,7 @@ function TouchableView(props: Omit<ZorbelcViewProps, 'viewStyle'>) {
     if (catchClick) catchClick(event);
     else outerClick?.();
   };
-  const press = useSteadyTap(click, ...(meaning ? [meaning] : [rest.accessibilityLabel, children]));
+  const press = useSteadyTap(click, [rest.accessibilityLabel, children], { keepsMeaning });
   const latestClick = useRef(click);
   useEffect(() => {
     latestClick.current = click;

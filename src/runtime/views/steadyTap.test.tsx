@@ -8,7 +8,7 @@ import { ZorbelcView } from './ZorbelcView';
 interface Button {
   id: string;
   caption: string;
-  meaning?: string;
+  keepsMeaning?: boolean;
 }
 
 const tapped = jest.fn();
@@ -18,10 +18,10 @@ let draw: (buttons: Button[]) => void;
 function Buttons({ first, then }: { first: Button[]; then: Button[] }) {
   const [buttons, setButtons] = useState(first);
   useEffect(() => void (draw = setButtons), []);
-  return buttons.map(({ id, caption, meaning }) => (
+  return buttons.map(({ id, caption, keepsMeaning }) => (
     <ZorbelcView
       key={id}
-      meaning={meaning}
+      keepsMeaning={keepsMeaning}
       onClick={() => {
         tapped(caption);
         setButtons(then);
@@ -67,10 +67,18 @@ test.each([
   ['so do two buttons that both stood there', [remove, next], [remove, next], '删除二', 360, true],
   [
     'so does one whose words tell how things stand',
-    [{ ...plus, caption: '价格', meaning: '价格' }],
-    [{ ...plus, caption: '价格，升序', meaning: '价格' }],
+    [{ ...plus, caption: '价格', keepsMeaning: true }],
+    [{ ...plus, caption: '价格，升序', keepsMeaning: true }],
     '价格，升序',
     300,
+    true,
+  ],
+  [
+    'so does an arrow that leads back from what appears',
+    [remove],
+    [{ id: 'x', caption: '返回', keepsMeaning: true }],
+    '返回',
+    20,
     true,
   ],
   [

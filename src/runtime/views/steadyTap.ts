@@ -6,7 +6,7 @@ const PAUSE = 500;
 /** What has stood for so long, in milliseconds, can have been seen before a tap. Reading it takes longer. */
 const STANDING = 300;
 /** So near to its first place, in pixels, a finger that taps twice comes down again. */
-const REACH = 20;
+const REACH = 16;
 
 interface Touch {
   time: number;
@@ -101,7 +101,7 @@ class TapTarget {
   }
 
   /** Whether a press counts here. */
-  takes(event?: GestureResponderEvent): boolean {
+  takes(event: GestureResponderEvent | undefined, keepsMeaning: boolean): boolean {
     const touch = touchOf(event);
     if (!touch) return true;
     noteTime(touch.time);
@@ -109,19 +109,29 @@ class TapTarget {
       ({ target, x, y }) => target !== this && Math.hypot(touch.x - x, touch.y - y) < REACH,
     );
     run.taps.push({ ...touch, target: this });
-    return !run.isCovered && !hasMovedHere && this.since <= run.begin - STANDING;
+    return !run.isCovered && !hasMovedHere && (keepsMeaning || this.since <= run.begin - STANDING);
   }
+}
+
+/** For all that can be tapped. */
+export interface Steadiness {
+  /**
+   * It does what it always does, whatever it says now, and nothing that another tap can't undo: it sorts, or leads back.
+   * So it takes a tap before anybody can have read it.
+   */
+  keepsMeaning?: boolean;
 }
 
 /** Keeps taps from a press handler that were begun before its target could be read. `caption` is what that says. */
 export function useSteadyTap<Event extends GestureResponderEvent>(
   onTap: ((event: Event) => void) | null | undefined,
-  ...caption: ReactNode[]
+  caption: ReactNode[] = [],
+  { keepsMeaning = false }: Steadiness = {},
 ): (event: Event) => void {
   const [target] = useState(() => new TapTarget());
   // A busy device may run an effect long after what it belongs to is seen.
   useLayoutEffect(() => target.draw(caption));
   return (event) => {
-    if (target.takes(event)) onTap?.(event);
+    if (target.takes(event, keepsMeaning)) onTap?.(event);
   };
 }
