@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { tapAfterLook } from './pace.ts';
+import { noteTap, tapAfterLook } from './pace.ts';
 
 export interface Point {
   x: number;
@@ -23,6 +23,9 @@ export async function newFinger(page: Page) {
   }
   return {
     tap: (point: Point) => tapAfterLook(page, () => touch(point, Date.now() / 1000)),
-    tapAgain: (point: Point) => touch(point, timestamp + DOUBLE_TAP),
+    async tapAgain(point: Point) {
+      await touch(point, timestamp + DOUBLE_TAP);
+      noteTap(page);
+    },
   };
 }

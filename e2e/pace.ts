@@ -28,6 +28,8 @@ function watchChanges(): void {
 
 const latestTaps = new WeakMap<Page, number>();
 
+export const noteTap = (page: Page): void => void latestTaps.set(page, performance.now());
+
 /** Taps as people do, who look at what is there first. */
 export async function tapAfterLook(page: Page, tap: () => Promise<void>): Promise<void> {
   const since = performance.now() - (latestTaps.get(page) ?? -PAUSE);
@@ -38,7 +40,7 @@ export async function tapAfterLook(page: Page, tap: () => Promise<void>): Promis
     await setTimeout(STANDING - rested);
   }
   await tap();
-  latestTaps.set(page, performance.now());
+  noteTap(page);
 }
 
 const paced = new WeakSet<Locator>();
