@@ -29,7 +29,7 @@ export class Guest {
     const credentials = { installationId: '', token: '', lang: '', root: `http://localhost:${backend.settings.port}` };
     // Sample data is made in one transaction, in which nothing settles by itself.
     backend.records.settle();
-    const context = createContext(backend, credentials, query, this.identify());
+    const context = createContext(backend, credentials, { query, caller: this.identify() });
     return thenOrNow(backend.run(action, overTheWire(kwargs), context), overTheWire);
   }
 

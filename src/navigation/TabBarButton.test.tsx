@@ -14,13 +14,14 @@ test('the second half of the tap that closes a page opens no tab beneath it', as
       <Touchable accessibilityLabel="返回首页" accessibilityRole="button" />
     </ThemeProvider>,
   );
-  const tap = (name: string, timestamp: number) =>
+  const start = performance.now() + 1000;
+  const tap = (name: string, after: number) =>
     fireEvent.press(screen.getByRole('button', { name }), {
-      nativeEvent: { changedTouches: [{ pageX: 100, pageY: 800, timestamp }] },
+      nativeEvent: { changedTouches: [{ pageX: 100, pageY: 800, timestamp: start + after }] },
     });
-  await tap('返回首页', 10_000);
-  await tap('我的', 10_200);
+  await tap('返回首页', 0);
+  await tap('我的', 200);
   expect(opened).not.toHaveBeenCalled();
-  await tap('我的', 10_600);
+  await tap('我的', 800);
   expect(opened).toHaveBeenCalledTimes(1);
 });

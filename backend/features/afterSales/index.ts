@@ -9,7 +9,7 @@ export const afterSales = {
   tables,
   rules,
   methods,
-  onceAMinute: ['qororder_refund_web.apply'],
+  doneOnce: ['qororder_refund_web.apply'],
   english,
   sample: seedAfterSales,
 } satisfies Feature;

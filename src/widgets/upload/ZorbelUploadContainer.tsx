@@ -8,7 +8,7 @@ import { useObserved } from '../../runtime/observable';
 import { PageContext } from '../../runtime/pageContext';
 import { spoken } from '../../runtime/phrase';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { afterDoubleTap, noteTapAbovePage } from '../../runtime/views/steadyTap';
+import { afterQuickTaps, noteTapAbovePage } from '../../runtime/views/steadyTap';
 import { FieldLabel } from '../FieldRow';
 import { pickFiles, type PickOptions } from './pickFiles';
 import type { UploadHandlers } from './sendFiles';
@@ -57,7 +57,7 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
 
   async function pick() {
     const show: typeof showActionSheetWithOptions = ({ options, ...rest }, callback) =>
-      void afterDoubleTap(() =>
+      void afterQuickTaps(() =>
         showActionSheetWithOptions({ ...rest, options: options.map(t), containerStyle: sheetStyle }, (choice) => {
           noteTapAbovePage(SHEET_LEAVES_IN);
           return callback(choice);
