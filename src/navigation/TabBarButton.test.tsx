@@ -15,10 +15,13 @@ test('the second half of the tap that closes a page opens no tab beneath it', as
     </ThemeProvider>,
   );
   const start = performance.now() + 1000;
-  const tap = (name: string, after: number) =>
-    fireEvent.press(screen.getByRole('button', { name }), {
+  const clock = jest.spyOn(performance, 'now');
+  const tap = (name: string, after: number) => {
+    clock.mockReturnValue(start + after);
+    return fireEvent.press(screen.getByRole('button', { name }), {
       nativeEvent: { changedTouches: [{ pageX: 100, pageY: 800, timestamp: start + after }] },
     });
+  };
   await tap('返回首页', 0);
   await tap('我的', 200);
   expect(opened).not.toHaveBeenCalled();

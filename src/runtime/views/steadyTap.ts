@@ -60,7 +60,8 @@ function touchOf(event?: GestureResponderEvent): Touch | undefined {
   const native = event?.nativeEvent;
   if (native?.changedTouches) {
     const touch = native.changedTouches[0];
-    return touch && { time: touch.timestamp, x: touch.pageX, y: touch.pageY };
+    // A touch ahead of the app's clock would seem to go on for ever, should React Native start that with the app one day.
+    return touch && { time: Math.min(touch.timestamp, performance.now()), x: touch.pageX, y: touch.pageY };
   }
   // A browser tells of a press by a click, whose `detail` counts the taps.
   const click = native as unknown as MouseEvent | undefined;
