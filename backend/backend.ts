@@ -5,6 +5,7 @@ import { Accounts } from './accounts.ts';
 import { clock, dayOf, wallClock } from './clock.ts';
 import { attachContent, type Content } from './content.ts';
 import { Events } from './events.ts';
+import { LoginReplies } from './login/loginReplies.ts';
 import { SmsCodes } from './login/smsCodes.ts';
 import { Answers } from './methods/answers.ts';
 import { createRunner } from './methods/run.ts';
@@ -49,8 +50,9 @@ function createBackend(settings: Settings, content: Content, database: Database)
   const sessions = new SocketSessions();
   const files = new FileStore(records, settings.dataFile, settings.uploadLimit);
   const smsCodes = new SmsCodes();
+  const loginReplies = new LoginReplies();
   const accounts = new Accounts(database, records, settings.companyId);
-  const services = { settings, content, database, records, accounts, files, sessions, smsCodes };
+  const services = { settings, content, database, records, accounts, files, sessions, smsCodes, loginReplies };
   return {
     ...services,
     events: new Events(database),

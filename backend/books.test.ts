@@ -113,6 +113,12 @@ function checkBooks(): void {
     assert.equal(sum(booked.map(({ data }) => data.credit)), points);
     assert.ok(balance >= 0 && points >= 0);
   }
+  for (const { data } of newOrders()) {
+    const back = { siteuser_id: data.siteuser_id, type: 'refund', remark: { contains: data.order_id } } as const;
+    const money = sum(records.all(walletTable, back).map((entry) => entry.data.money));
+    const points = sum(records.all(pointsTable, back).map((entry) => entry.data.credit));
+    assert.ok(money <= data.price && points <= data.credit, 'More came back than was paid.');
+  }
   const standing = newOrders().filter(({ data }) => data.state !== 'cancel' && data.type === 'product');
   const wholes = standing.filter(({ data }) => !data.parent_order_uuid);
   assert.equal(stock() + ordered(), allUnits);

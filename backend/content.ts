@@ -5,7 +5,7 @@ import type { Records, Rules, Table } from './records/index.ts';
 
 /** What the features add up to. */
 export interface Content extends Required<
-  Omit<Feature, 'tables' | 'rules' | 'pictures' | 'onceAMinute' | 'setUp' | 'sample'>
+  Omit<Feature, 'tables' | 'rules' | 'pictures' | 'doneOnce' | 'setUp' | 'sample'>
 > {
   tables: Table[];
   rules: Rules[];

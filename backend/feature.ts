@@ -27,10 +27,10 @@ export interface Feature {
   /** What is no more than a table needs none: the engine answers it. */
   methods?: Methods;
   /**
-   * The methods of which the same call, by the same person within a minute, is one, like the creation of any record:
-   * writes that must not happen twice when a phone has lost the answer and asks again.
+   * The methods whose writes must not happen twice when a phone has lost the answer and sends the same call again. The
+   * creation of any record is one of them.
    */
-  onceAMinute?: string[];
+  doneOnce?: string[];
   /** Calls that pages make by a path, such as "post/ptools_lbs/translate". */
   endpoints?: Endpoints;
   routes?: Route[];

@@ -1,6 +1,6 @@
 import type { Content } from './content.ts';
 import type { Feature } from './feature.ts';
-import { onceAMinute } from './methods/method.ts';
+import { doneOnce } from './methods/method.ts';
 import { numberByDate } from './sample/numberByDate.ts';
 import { Seeder } from './sample/seeder.ts';
 
@@ -19,9 +19,9 @@ export function gatherContent(features: Record<string, Feature>): Content {
   }
 
   const methods = join('methods');
-  for (const name of all.flatMap((feature) => feature.onceAMinute ?? [])) {
-    if (!Object.hasOwn(methods, name)) throw new Error(`There is no method "${name}" to run once a minute.`);
-    methods[name] = onceAMinute(methods[name]);
+  for (const name of all.flatMap((feature) => feature.doneOnce ?? [])) {
+    if (!Object.hasOwn(methods, name)) throw new Error(`There is no method "${name}" to be done once.`);
+    methods[name] = doneOnce(methods[name]);
   }
 
   return {

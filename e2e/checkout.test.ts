@@ -2,7 +2,9 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { clock, dayOf, days, later, toMillis } from '../backend/clock.ts';
-import { answer, button, MEMBER, startApp, visible } from './app.ts';
+import { activeSkusOf, type Sku } from '../backend/features/mall/skus.ts';
+import { productTable } from '../backend/features/mall/tables.ts';
+import { answer, button, field, MEMBER, startApp, visible } from './app.ts';
 import { shipToNewAddress, submitOrder, usePoints } from './flows/shopping.ts';
 import { logInByCode } from './logInByCode.ts';
 
@@ -57,6 +59,23 @@ test('from the cart to the payment page, with a new address, shipment, time, cou
     delivery_start_datetime: `${dayOf(later(days(1)))}T06:00:00.000`,
   });
   assert.partialDeepStrictEqual(objects[0].data.addressbook_data.data, { name: '卓玛', detail: '北京中路12号' });
+  assert.deepEqual(problems, []);
+});
+
+test('a checkout whose goods another phone has replaced shows those before it orders them', async () => {
+  const { uuid, data } = app.backend.records.find(productTable, { name: { contains: '记忆棉护颈头枕' } })!;
+  const [mine, other] = activeSkusOf(data);
+  const buy = (sku: Sku) => app.call(MEMBER, 'qorprod_cart.buy_now', { uuid, sku, quantity: 1 });
+  await buy(mine);
+  const { page, problems } = await app.open('/app_usedcar-qorprod_checkout', { as: MEMBER });
+  await visible(page, mine.description).waitFor();
+  await field(page, /^请输入$/).fill('越野车');
+  await buy(other);
+  await button(page, '提交订单').click();
+  await answer(page, '订单内容已变化，请核对后重新提交');
+  await visible(page, other.description).waitFor();
+  await button(page, '提交订单').click();
+  await button(page, '立即支付').waitFor();
   assert.deepEqual(problems, []);
 });
 

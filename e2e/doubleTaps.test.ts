@@ -14,6 +14,9 @@ import { newFinger } from './finger.ts';
 const app = await startApp();
 after(() => app.close());
 
+/** What a touch or the network brings comes to rest. */
+const rest = () => setTimeout(600);
+
 const middleOf = async (control: Locator) => {
   await control.scrollIntoViewIfNeeded();
   const { x, y, width, height } = (await control.boundingBox())!;
@@ -31,7 +34,7 @@ const counts = () => ({
   signUps: records.count(signUpTable),
 });
 
-test('the second half of a double tap does nothing to what the first has brought', async (context) => {
+test('however often somebody taps, the further taps do nothing to what the first has brought', async (context) => {
   const cases: { at: string; first: string; brings: string; writes?: Partial<ReturnType<typeof counts>> }[] = [
     { at: 'qoraddress_list', first: '删除', brings: '确定' },
     { at: 'buy_car_order', first: '取消订单', brings: '确定' },
@@ -50,14 +53,16 @@ test('the second half of a double tap does nothing to what the first has brought
       );
       const { page } = await app.visit(at);
       const finger = await newFinger(page);
+      const control = button(page, first).first();
       const second = button(page, brings).first();
-      await finger.tap(await middleOf(button(page, first).first()));
+      await control.waitFor();
+      await rest();
+      await finger.tap(await middleOf(control));
       await second.waitFor();
       await eventually(async () => ({ ...counts() }), expected as typeof before);
-      // What it brings comes to rest.
-      await setTimeout(600);
-      await finger.tapAgain(await middleOf(second));
-      await setTimeout(600);
+      await rest();
+      for (let more = 0; more < 3; more++) await finger.tapAgain(await middleOf(second));
+      await rest();
       assert.deepEqual([counts(), await second.isVisible()], [expected, true]);
       await page.context().close();
     });
@@ -69,10 +74,30 @@ test('a stepper takes quick taps', async () => {
   await button(page, '立即购买').click();
   const more = button(page, '增加');
   await more.waitFor();
-  await setTimeout(600);
+  await rest();
   const finger = await newFinger(page);
   await finger.tap(await middleOf(more));
   await finger.tapAgain(await middleOf(more));
   const quantity = page.getByRole('textbox', { name: '数量' }).filter({ visible: true });
   await eventually(() => quantity.inputValue(), '3');
+});
+
+test('so do a sort button, and tabs that bring another view', async () => {
+  const { page } = await app.visit('page2');
+  const price = button(page, /^价格/);
+  await price.waitFor();
+  await rest();
+  const finger = await newFinger(page);
+  await finger.tap(await middleOf(price));
+  await finger.tapAgain(await middleOf(price));
+  await button(page, '价格，降序').waitFor();
+
+  const { page: comparison } = await app.visit('comparison_detail');
+  const [overview, parameters] = ['综合', '参数配置'].map((name) => comparison.getByRole('tab', { name }));
+  await overview.waitFor();
+  await rest();
+  const another = await newFinger(comparison);
+  await another.tap(await middleOf(parameters));
+  await another.tapAgain(await middleOf(overview));
+  await comparison.getByRole('tab', { name: '综合', selected: true }).waitFor();
 });

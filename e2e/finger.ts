@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { noteTap, tapAfterLook } from './pace.ts';
 
 export interface Point {
   x: number;
@@ -7,7 +8,6 @@ export interface Point {
 
 /** Seconds between the halves of a double tap. */
 const DOUBLE_TAP = 0.2;
-const PATIENCE = 1;
 
 /**
  * A finger whose touches bear their own times, so that the second half of a double tap comes quickly by the browser's
@@ -15,14 +15,17 @@ const PATIENCE = 1;
  */
 export async function newFinger(page: Page) {
   const devtools = await page.context().newCDPSession(page);
-  let timestamp = Date.now() / 1000;
-  async function touch(point: Point, pause: number) {
-    timestamp += pause;
+  let timestamp = 0;
+  async function touch(point: Point, time: number) {
+    timestamp = time;
     await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [point], timestamp });
     await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
   }
   return {
-    tap: (point: Point) => touch(point, PATIENCE),
-    tapAgain: (point: Point) => touch(point, DOUBLE_TAP),
+    tap: (point: Point) => tapAfterLook(page, () => touch(point, Date.now() / 1000)),
+    async tapAgain(point: Point) {
+      await touch(point, timestamp + DOUBLE_TAP);
+      noteTap(page);
+    },
   };
 }

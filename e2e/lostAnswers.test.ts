@@ -30,12 +30,15 @@ test('an order whose answer is lost is found again, and leads to its payment', a
   assert.match(page.url(), new RegExp(objects[0].uuid));
 });
 
-test('a withdrawal whose answer is lost can be asked for again, and is made once', async () => {
+test('a withdrawal whose answer is lost is made once when asked for again, and another like it is another', async () => {
   const withdrawals = async () => (await app.call(PROMOTER, 'qorpsp_withdraw_user.list', {})).meta.total_count;
   const before = await withdrawals();
   const { page } = await app.open('/app_usedcar-qorpsp_withdraw', { as: PROMOTER });
-  await field(page, '请输入提现金额').fill('20');
-  await field(page, '请输入申请说明').fill('提现');
+  const fillIn = async () => {
+    await field(page, '请输入提现金额').fill('20');
+    await field(page, '请输入申请说明').fill('提现');
+  };
+  await fillIn();
   await loseAnswer(page, 'qorpsp_withdraw_user.apply');
   await button(page, '申请提现').click();
   await answer(page, '网络错误，请先确认是否已成功，再重试');
@@ -43,6 +46,12 @@ test('a withdrawal whose answer is lost can be asked for again, and is made once
   await answer(page, '申请提交成功');
   await page.waitForURL(/qorpsp_withdrawlist/);
   assert.equal(await withdrawals(), before + 1);
+
+  await page.goto(`${app.url}/app_usedcar-qorpsp_withdraw`);
+  await fillIn();
+  await button(page, '申请提现').click();
+  await answer(page, '申请提交成功');
+  assert.equal(await withdrawals(), before + 2);
 });
 
 test('an order that does not arrive can be tried again, and one of another member tells why not', async () => {

@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { agreeToRefund } from '../backend/features/afterSales/company.ts';
+import { agreeToRefund, rejectRefund } from '../backend/features/afterSales/company.ts';
 import { refundTable } from '../backend/features/afterSales/tables.ts';
-import { acceptTransfer } from '../backend/features/orders/company.ts';
-import type { Order } from '../backend/features/orders/order.ts';
-import { placeOrder } from '../backend/features/orders/sampleOrders.ts';
-import { orderTable } from '../backend/features/orders/tables.ts';
+import { acceptTransfer, shipOrder } from '../backend/features/orders/company.ts';
+import { linesOf, type Order } from '../backend/features/orders/order.ts';
+import { payOnline, placeOrder } from '../backend/features/orders/sampleOrders.ts';
+import { expressTable, orderTable } from '../backend/features/orders/tables.ts';
 import { People } from '../backend/sample/people.ts';
 import { answer, button, field, MEMBER, pay, pickFile, startApp, visible } from './app.ts';
 import { goBack } from './flows/moving.ts';
@@ -133,5 +133,24 @@ test('a member follows a parcel, confirms its receipt, asks for a refund and sen
   await button(page, '售后').first().click();
   await sendBack(page);
   assert.equal(await button(page, '去填写物流信息').count(), 0);
+  assert.deepEqual(problems, []);
+});
+
+test('a member who was refused before the goods left asks again when they arrive broken', async () => {
+  const line = { product_name: '碎掉的后视镜', product_price: 9900, product_quantity: 1 };
+  const mirror = placeOrder(records, member, [line]);
+  payOnline(records, mirror);
+  const orderitem_uuid = linesOf(records, mirror)[0].uuid;
+  const wish = { orderitem_uuid, type: 'refund_money', request_description: '不想要了', images: [] };
+  rejectRefund(records, member.run('qororder_refund_web.apply', wish).object, '已打包，无法取消');
+  shipOrder(records, mirror, { express_uuid: records.find(expressTable, {})!.uuid, express_no: '7001' });
+
+  const { page, problems } = await app.open(`/app_usedcar-qororder_orderdetail?uuid=${mirror.uuid}`, { as: MEMBER });
+  await button(page, '售后').click();
+  await visible(page, /已打包，无法取消/).waitFor();
+  await button(page, '申请售后').click();
+  await visible(page, '售后类型').waitFor();
+  await askForReturn(page, '镜面碎了');
+  assert.equal(await button(page, '申请售后').count(), 0);
   assert.deepEqual(problems, []);
 });

@@ -21,14 +21,14 @@ export interface Credentials {
 export function createContext(
   backend: Backend,
   credentials: Credentials,
-  query: Record<string, string> = {},
-  caller = backend.accounts.identify(credentials.installationId, credentials.token),
+  { query = {}, ...rest }: Partial<Pick<EndpointContext, 'query' | 'key' | 'caller'>> = {},
 ): EndpointContext {
   const context: EndpointContext = {
     ...backend.common,
     credentials,
     root: credentials.root,
-    caller,
+    caller: rest.caller ?? backend.accounts.identify(credentials.installationId, credentials.token),
+    key: rest.key,
     query,
     run: (action, kwargs) => backend.run(action, kwargs, context),
   };

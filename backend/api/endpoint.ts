@@ -1,5 +1,6 @@
 import type { Visitor } from '../accounts.ts';
 import type { Content } from '../content.ts';
+import type { LoginReplies } from '../login/loginReplies.ts';
 import type { CallContext } from '../methods/method.ts';
 import type { Database } from '../records/database.ts';
 import type { RecordStore } from '../records/store.ts';
@@ -12,10 +13,9 @@ export interface EndpointContext extends CallContext {
   content: Content;
   database: Database;
   sessions: SocketSessions;
+  loginReplies: LoginReplies;
   /** As the caller sent them, valid or not; `caller` is who that turned out to be. */
   credentials: Credentials;
-  /** The query fields of the request, whatever its method. */
-  query: Record<string, string>;
   /** Runs a method by the name that pages call. */
   run(action: string, kwargs: unknown): unknown;
 }

@@ -66,6 +66,28 @@ test('an SMS code logs in, once, and every reply with the token names the person
   assert.equal(server.backend.records.count(siteuserTable, { mobile }), 1);
 });
 
+test('whose answer is lost gets it again with the same call, for a while, and nobody else does', async (t) => {
+  const phone = await TestApp.open(server);
+  const call = async (path: string, fields: object, key = 'a', from = phone) =>
+    (await from.send(path, fields, { 'Idempotency-Key': key })).json();
+  for (const [action, more] of Object.entries({ login_with_mobile: {}, signup_with_mobile: password })) {
+    const [path, mobile] = [`capi_company_account/${action}`, newMobile()];
+    for (let sent = 0; sent < 2; sent += 1)
+      assert.equal((await call('verification_code/send_verify_code', { mobile })).status, 'success');
+    const fields = { mobile, code: readCode(mobile), ...more };
+    const [first, second] = await Promise.all([call(path, fields), call(path, fields)]);
+    assert.ok(first.siteuser_token);
+    assert.deepEqual([second, await call(path, fields)], [first, first]);
+
+    const lapsed = [() => call(path, fields, 'b'), () => call(path, fields, 'a', app), () => phone.post(path, fields)];
+    for (const ask of lapsed) assert.equal((await ask()).message, '验证码已失效，请重新获取');
+    const later = Date.now() + 2 * 60_000;
+    const clock = t.mock.method(Date, 'now', () => later);
+    assert.equal((await call(path, fields)).message, '验证码已失效，请重新获取');
+    clock.mock.restore();
+  }
+});
+
 test('a code ends after ten minutes, and after five wrong tries', async (t) => {
   const mobile = newMobile();
   const code = await sendCode(mobile);

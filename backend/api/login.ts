@@ -2,7 +2,7 @@ import { registered } from '../accounts.ts';
 import { checkPassword, hashPassword } from '../login/passwords.ts';
 import { siteuserTable, refuse } from '../records/index.ts';
 import { isStoredPicture } from '../uploads/isStoredPicture.ts';
-import type { EndpointContext, Endpoints } from './endpoint.ts';
+import type { Endpoint, EndpointContext, Endpoints } from './endpoint.ts';
 
 const shortestPassword = 8;
 const longestText = 255;
@@ -32,6 +32,20 @@ function sentCode(number: string, { smsCodes, accounts, caller }: EndpointContex
   return { refuse: (code: unknown) => smsCodes.check(trier, textOf(code)), useUp: () => smsCodes.useUp(trier) };
 }
 
+/** For what uses up a code, or a turn to be sent one: a phone that has lost the answer gets the same once more. */
+const answeredAgain = (endpoints: Endpoints): Endpoints =>
+  Object.fromEntries(
+    Object.entries(endpoints).map(([path, endpoint]): [string, Endpoint] => [
+      path,
+      (fields, context) => {
+        const { key, caller, loginReplies } = context;
+        const work = () => endpoint(fields, context);
+        if (!key || !caller.installationId) return work();
+        return loginReplies.once([caller.installationId, caller.siteuser?.id, key, path, fields], work);
+      },
+    ]),
+  );
+
 const register = (number: string, { records, accounts, credentials }: EndpointContext) =>
   records.transaction(() => {
     const account = accounts.signUp(number);
@@ -39,7 +53,7 @@ const register = (number: string, { records, accounts, credentials }: EndpointCo
     return account;
   });
 
-export const login: Endpoints = {
+const byCode: Endpoints = {
   'post/verification_code/send_verify_code': ({ mobile }: Fields, context) => sendCode(textOf(mobile), context),
 
   'post/capi_company_account/send_siteuser_reset_token': ({ mobile }: Fields, context) => {
@@ -47,23 +61,6 @@ export const login: Endpoints = {
     if (!siteuser) return refuse('请先登录');
     if (textOf(mobile) !== siteuser.mobile) return refuse('请使用账号绑定的手机号');
     return sendCode(siteuser.mobile, context);
-  },
-
-  'post/capi_company_account/login': async ({ username, password }: Fields, { accounts, caller }) => {
-    const mobile = textOf(username);
-    // Nothing else is a name, and what is counted is kept for a while.
-    if (!isMobile(mobile)) return refuse('用户名或密码错误');
-    const trier = accounts.trierOf(mobile, caller.installationId);
-    // Counted before the check, so that tries sent at the same moment count too.
-    if (!accounts.passwordTries.take(trier)) return refuse('密码错误次数过多，请稍后再试，或使用验证码登录');
-    const account = accounts.find(mobile);
-    const isRight = await checkPassword(
-      String(password ?? '').slice(0, longestText + 1),
-      account?.data.password_hash ?? undefined,
-    );
-    if (!account || !isRight) return refuse('用户名或密码错误');
-    accounts.passwordTries.forget(trier);
-    return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
   },
 
   /** Whoever holds the number holds its account; the first login makes it. */
@@ -136,6 +133,27 @@ export const login: Endpoints = {
     sent.useUp();
     records.update(siteuserTable, caller.siteuser, { mobile: null, unbound_mobile: number });
     return { status: 'success' };
+  },
+};
+
+export const login: Endpoints = {
+  ...answeredAgain(byCode),
+
+  'post/capi_company_account/login': async ({ username, password }: Fields, { accounts, caller }) => {
+    const mobile = textOf(username);
+    // Nothing else is a name, and what is counted is kept for a while.
+    if (!isMobile(mobile)) return refuse('用户名或密码错误');
+    const trier = accounts.trierOf(mobile, caller.installationId);
+    // Counted before the check, so that tries sent at the same moment count too.
+    if (!accounts.passwordTries.take(trier)) return refuse('密码错误次数过多，请稍后再试，或使用验证码登录');
+    const account = accounts.find(mobile);
+    const isRight = await checkPassword(
+      String(password ?? '').slice(0, longestText + 1),
+      account?.data.password_hash ?? undefined,
+    );
+    if (!account || !isRight) return refuse('用户名或密码错误');
+    accounts.passwordTries.forget(trier);
+    return { status: 'success', siteuser_token: accounts.issueToken(account.id) };
   },
 
   'post/psiteuser/set_userinfo': ({ avatar, nickname }: Fields, { records, caller }) => {

@@ -53,7 +53,8 @@ export async function serveApi(
   const path = `${method}/${url.pathname.slice('/zapi/'.length)}`;
   const query = Object.fromEntries(url.searchParams);
   const kwargs = method === 'post' ? await readArguments(request, backend.settings.bodyKey) : query;
-  const context = createContext(backend, readCredentials(request), query);
+  const key = headerOf(request, 'idempotency-key') || undefined;
+  const context = createContext(backend, readCredentials(request), { query, key });
   const reply = await callEndpoint(path, kwargs, context);
   if (context.caller.isStale && !settling.test(path)) response.setHeader('X-App-Need-Refresh-Token', 'true');
   const table = translationsFor(context.content, context.credentials.lang);

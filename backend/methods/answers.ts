@@ -4,7 +4,8 @@ import type { Database } from '../records/database.ts';
 import { originsOf, versionOf } from '../records/row.ts';
 import type { Records } from '../records/store.ts';
 
-const kept = minutes(1);
+/** A phone gives a call up after half a minute, and knows its key for one more. */
+export const answersAreKept = minutes(2);
 
 /** A record as a method has answered it. */
 type Made = [table: string, id: number, version: string];
@@ -15,7 +16,7 @@ const recordsIn = (answered: unknown): Made[] =>
     .map(({ table, row }) => [table.name, row.id, versionOf(row)]);
 
 /**
- * The answers of the last minute, for phones that have lost theirs and ask again. They lie in the data file, so that
+ * The latest answers, for phones that have lost theirs and ask again. They lie in the data file, so that
  * an answer is kept exactly when the writes that it tells of are.
  */
 export class Answers {
@@ -36,11 +37,11 @@ export class Answers {
     return row !== null && versionOf(row) === version;
   };
 
-  /** Answers `work`, or what it answered to the same question within the last minute. `show` prepares it for the caller. */
+  /** Answers `work`, or what it has answered to the same question. `show` prepares it for the caller. */
   once(question: unknown[], work: () => unknown, show: (answered: unknown) => unknown): unknown {
     const key = createHash('sha256').update(JSON.stringify(question)).digest('hex');
     const now = clock.now();
-    this.#database.run('DELETE FROM sys_answer WHERE at <= ? OR at > ?', now - kept, now);
+    this.#database.run('DELETE FROM sys_answer WHERE at <= ? OR at > ?', now - answersAreKept, now);
     const known = this.#database.get<{ made: string; answer: string }>(
       'SELECT made, answer FROM sys_answer WHERE question = ?',
       key,

@@ -1,6 +1,6 @@
 import { loginFirst, notAllowed, type Caller, type Table } from '../records/index.ts';
 import { arg, listArgs } from './args.ts';
-import { forAll, onceAMinute, type Methods } from './method.ts';
+import { forAll, doneOnce, type Methods } from './method.ts';
 
 const keyArgs = { id: arg.id, uuid: arg.uuid };
 const formArgs = { formData: arg.form, data: arg.form };
@@ -23,7 +23,7 @@ const operationsOf = (table: Table): Methods => ({
     return { status: 'success', object: generic.get(table, id ?? uuid) ?? undefined };
   }),
 
-  create: onceAMinute(
+  create: doneOnce(
     forAll(formArgs, ({ formData, data }, { caller, generic }) => {
       checkRight(table, 'create', caller);
       return { status: 'success', object: generic.create(table, { ...data, ...formData }) };

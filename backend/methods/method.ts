@@ -10,11 +10,15 @@ import type { FileStore } from '../uploads/fileStore.ts';
 export interface CallContext {
   records: Records;
   caller: Caller;
+  /** Tells this call from all others. A phone that has lost the answer sends the same call with the same key. */
+  key?: string;
   /** Tokens and devices, for the features that log people in and out. */
   accounts: Accounts;
   smsCodes: SmsCodes;
   files: FileStore;
   settings: Settings;
+  /** The query fields of the request, whatever its method. */
+  query: Record<string, string>;
   /** The address at which the caller has reached the backend, for links that must be whole. */
   root: string;
   /** The current time as a UTC+8 text without a zone letter. */
@@ -33,8 +37,8 @@ export interface MemberContext extends MethodContext {
 export interface Method {
   audience: 'all' | 'member' | 'staff';
   args: z.ZodObject;
-  /** See `onceAMinute`. */
-  isOnceAMinute?: boolean;
+  /** See `doneOnce`. */
+  isDoneOnce?: boolean;
   run(args: object, context: MethodContext): unknown;
 }
 
@@ -54,5 +58,5 @@ export const forAll = methodFor<MethodContext>('all');
 export const forMembers = methodFor<MemberContext>('member');
 export const forStaff = methodFor<MemberContext>('staff');
 
-/** The same call by the same person within a minute is one: the second gets the first one's answer. */
-export const onceAMinute = (method: Method): Method => ({ ...method, isOnceAMinute: true });
+/** For writes that must not happen twice when a phone has lost the answer, and sends the same call again. */
+export const doneOnce = (method: Method): Method => ({ ...method, isDoneOnce: true });

@@ -33,7 +33,7 @@ const { records, guest, ann, bob, staff } = openEngine({
     give: forMembers({ amount: z.int() }, (args, context) => give(context.records, args.amount)),
     giveLater: forMembers({ amount: z.int() }, async (args, context) => () => give(context.records, args.amount)),
   },
-  onceAMinute: ['give', 'giveLater'],
+  doneOnce: ['give', 'giveLater'],
 });
 
 for (const action of ['now', 'later']) {
@@ -67,29 +67,36 @@ test('a method is run only for those it is meant for', () => {
 });
 
 for (const action of ['give', 'giveLater']) {
-  test(`the same ${action} within a minute is one, while what it made stands`, async (t) => {
+  test(`the same ${action} with the same key is one, while what it made stands`, async (t) => {
     clock.stopAt('2026-12-30T12:00');
     t.after(clock.reset);
-    const idOf = async (person = ann, amount = 5): Promise<number> => (await person.run(action, { amount })).object.id;
+    const idOf = async ({ person = ann, amount = 5, key = 'a' } = {}): Promise<number> =>
+      (await person.run(action, { amount }, key)).object.id;
 
     const [first, second] = await Promise.all([idOf(), idOf()]);
     assert.equal(second, first);
-    const others = [await idOf(bob), await idOf(ann, 6)];
-    clock.advance(minutes(1) - 1);
+    const others = [
+      await idOf({ person: bob }),
+      await idOf({ amount: 6 }),
+      await idOf({ key: 'b' }),
+      await idOf({ key: '' }),
+      await idOf({ key: '' }),
+    ];
+    clock.advance(minutes(2) - 1);
     assert.equal(await idOf(), first);
     records.update(entry, { id: first }, { amount: 4 });
     others.push(await idOf());
     records.remove(entry, records.get(entry, others.at(-1))!);
     others.push(await idOf());
-    clock.advance(minutes(1));
+    clock.advance(minutes(2));
     others.push(await idOf());
-    assert.equal(new Set([first, ...others]).size, 6);
+    assert.equal(new Set([first, ...others]).size, 9);
   });
 }
 
 test('a refusal is not remembered', () => {
   isOpen = false;
-  assert.equal(ann.run('give', { amount: 9 }).message, '暂未开放');
+  assert.equal(ann.run('give', { amount: 9 }, 'c').message, '暂未开放');
   isOpen = true;
-  assert.equal(ann.run('give', { amount: 9 }).status, 'success');
+  assert.equal(ann.run('give', { amount: 9 }, 'c').status, 'success');
 });

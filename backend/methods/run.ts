@@ -62,9 +62,10 @@ export function createRunner(featureMethods: Methods, records: Records, answers:
       return method.run(readArguments(method, kwargs), { ...context, generic: new Generic(records, caller) });
     };
     const { siteuser } = caller;
+    const { key } = context;
     const once: Once | undefined =
-      method.isOnceAMinute && siteuser
-        ? (work, show) => answers.once([siteuser.id, action, kwargs], work, show)
+      method.isDoneOnce && siteuser && key
+        ? (work, show) => answers.once([siteuser.id, key, action, kwargs], work, show)
         : undefined;
     if (!types.isAsyncFunction(method.run)) return atomically(call, context, once);
 

@@ -23,13 +23,13 @@ export class Guest {
     return this.backend.accounts.identify();
   }
 
-  /** The method's answer, which may be a refusal. */
-  attempt(action: string, kwargs: object = {}): Answer {
+  /** The method's answer, which may be a refusal. `query` goes beside the arguments. */
+  attempt(action: string, kwargs: object = {}, query: Record<string, string> = {}): Answer {
     const { backend } = this;
     const credentials = { installationId: '', token: '', lang: '', root: `http://localhost:${backend.settings.port}` };
     // Sample data is made in one transaction, in which nothing settles by itself.
     backend.records.settle();
-    const context = createContext(backend, credentials, {}, this.identify());
+    const context = createContext(backend, credentials, { query, caller: this.identify() });
     return thenOrNow(backend.run(action, overTheWire(kwargs), context), overTheWire);
   }
 

@@ -15,8 +15,8 @@ export function openEngine(feature: Feature) {
 
   const runAs =
     (caller: Caller) =>
-    (action: string, kwargs: unknown = {}): Answer =>
-      backend.run(action, kwargs, { ...backend.common, root: '', caller });
+    (action: string, kwargs: unknown = {}, key?: string): Answer =>
+      backend.run(action, kwargs, { ...backend.common, root: '', query: {}, caller, key });
 
   function addPerson(data: Partial<DataOf<typeof siteuserTable>>) {
     const account = records.create(siteuserTable, data);

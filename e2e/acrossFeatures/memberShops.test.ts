@@ -120,11 +120,11 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   await sendBack(page);
   await seeChanged();
 
-  // 41.65, less its share of coupon and points.
+  // 41.65, less its share of the coupon: 36.92 of it was paid in money, and 1.35 in points.
   receiveReturn(records, refund, '已收到退货');
   await goFrom(page, '我的', '退款/售后', RETURNED);
   await see(page, /已收到退货/);
-  await seeChanged({ balance: '77.37' });
+  await seeChanged({ balance: '77.37', points: 435 });
 
   await tap(page, '查看全部', '共2件', '查看发票');
   // What was paid, less the refund.
@@ -140,6 +140,6 @@ test('a member tops up, buys, reviews, returns and asks for the invoice, and the
   await tap(page, '余额');
   await see(page, '+¥ 105.00', '-¥ 64.55', '+¥ 36.92');
   await goFrom(page, '首页', '个人中心', '积分');
-  await see(page, '+500', '-200');
+  await see(page, '+500', '-200', '+135');
   assert.deepEqual(problems, []);
 });

@@ -13,6 +13,7 @@ import { logInByCode } from '../logInByCode.ts';
 const app = await startApp();
 after(() => app.close());
 
+const LOGIN_ENDED = '登录已失效，请重新登录';
 const PRODUCT = '雪域 双缸快充充气泵';
 const CAR_WORD = '给妈妈的车';
 const COUPON = '-¥ 5.00';
@@ -98,6 +99,7 @@ test('after a logout the next person finds nothing of the first, on no tab, no p
     assert.ok(left.includes(key), key);
 
   await logOut(page);
+  assert.equal(await visible(page, LOGIN_ENDED).count(), 0);
   await eventually(() => leftBehind(page), ['city']);
   await assertNothingOfTheirs(page, [favourite, ownCar, '尊贵VIP']);
 
@@ -136,7 +138,7 @@ test('a login that the backend ends takes the filled checkout and the search ben
   app.backend.accounts.logoutEverywhere(accountOf(app.backend, MEMBER));
   await tap(page, /有限公司/);
 
-  await see(page, '欢迎登录');
+  await see(page, LOGIN_ENDED, '欢迎登录');
   await eventually(() => leftBehind(page), []);
   await assertNothingOfTheirs(page);
   await logIn(page, NEWCOMER);
@@ -160,6 +162,7 @@ test('so does a login that takes the place of another without a logout', async (
   await logIn(page, NEWCOMER);
 
   await see(page, '申请注销');
+  assert.equal(await visible(page, LOGIN_ENDED).count(), 0);
   await eventually(() => leftBehind(page), []);
   await assertNothingOfTheirs(page);
   await goBack(page);

@@ -9,6 +9,7 @@ import { GestureRoot } from '../platform/GestureRoot';
 import { useInsets } from '../runtime/insets';
 import { colors } from '../runtime/looks';
 import { useResizeContext } from '../runtime/scale';
+import { everyTouch } from './everyTouch';
 
 export { drawFirstPage } from '../navigation/firstPage';
 
@@ -30,7 +31,7 @@ function BetweenSides({ children }: PropsWithChildren) {
 export function LaunchedApp() {
   const { isTablet, sideBand } = useResizeContext();
   return (
-    <GestureRoot style={[styles.app, isTablet && styles.tablet, { paddingHorizontal: sideBand }]}>
+    <GestureRoot {...everyTouch} style={[styles.app, isTablet && styles.tablet, { paddingHorizontal: sideBand }]}>
       <SafeAreaProvider initialMetrics={firstMetrics}>
         <BetweenSides>
           <Navigation colorScheme="light" />

@@ -2,13 +2,15 @@
 import 'expo';
 import { MMKV_KEYS_APP } from '../config/keys';
 import { appSettings } from '../config/release';
-import { onLoginEnd } from '../net/loginEnd';
+import { onLoginEnd, onLoginRefused } from '../net/loginEnd';
 import { MMKVS } from '../platform/fastStore';
+import { showNotice } from '../runtime/toasts';
 import { forgetPerson } from './forgetPerson';
 import { forceLaunchApp } from './launchApp';
 
 // Before any launch, which may find the stored login refused.
 onLoginEnd(forgetPerson);
+onLoginRefused(() => showNotice('登录已失效，请重新登录'));
 
 const { forceAgreeAgreement, disableAutoLaunch } = appSettings.data.launchStyle ?? {};
 

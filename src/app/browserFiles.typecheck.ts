@@ -5,6 +5,7 @@
 type Fits<Phone, Browser extends Phone> = [Phone, Browser];
 
 export type Pairs = [
+  Fits<typeof import('../app/everyTouch'), typeof import('../app/everyTouch.web')>,
   Fits<typeof import('../config/site'), typeof import('../config/site.web')>,
   Fits<typeof import('../navigation/shellLinks'), typeof import('../navigation/shellLinks.web')>,
   Fits<typeof import('../overlays/SystemAlertHost'), typeof import('../overlays/SystemAlertHost.web')>,

@@ -14,13 +14,17 @@ test('the second half of the tap that closes a page opens no tab beneath it', as
       <Touchable accessibilityLabel="返回首页" accessibilityRole="button" />
     </ThemeProvider>,
   );
-  const tap = (name: string, timestamp: number) =>
-    fireEvent.press(screen.getByRole('button', { name }), {
-      nativeEvent: { changedTouches: [{ pageX: 100, pageY: 800, timestamp }] },
+  const start = performance.now() + 1000;
+  const clock = jest.spyOn(performance, 'now');
+  const tap = (name: string, after: number) => {
+    clock.mockReturnValue(start + after);
+    return fireEvent.press(screen.getByRole('button', { name }), {
+      nativeEvent: { changedTouches: [{ pageX: 100, pageY: 800, timestamp: start + after }] },
     });
-  await tap('返回首页', 10_000);
-  await tap('我的', 10_200);
+  };
+  await tap('返回首页', 0);
+  await tap('我的', 200);
   expect(opened).not.toHaveBeenCalled();
-  await tap('我的', 10_600);
+  await tap('我的', 800);
   expect(opened).toHaveBeenCalledTimes(1);
 });

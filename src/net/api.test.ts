@@ -1,7 +1,10 @@
 import { createDecipheriv, createHash } from 'crypto';
+import { appConfigBase } from '../config/appConfig';
+import type { ZstoreState } from '../config/appData';
 import { settings } from '../config/settings';
 import { Api, clearRegisterPromiseCache, created } from './api';
-import { deleteLoginData, getInstallation, setInstallation } from './installation';
+import { deleteLoginData, getInstallation, setInstallation, setLogin } from './installation';
+import { onLoginRefused } from './loginEnd';
 
 const root = settings.siteUrl;
 const device = { company_id: settings.companyId, installation_id: 'device-1' };
@@ -88,6 +91,31 @@ test('a dead network and a reply that is no JSON are answers, not failures', asy
   expect((await Api.fetch('get/a/page')).data).toBe('<html>');
 });
 
+test('a call whose answer never came is sent again as the same one, for a minute', async () => {
+  const sent = fakeBackend({ answered: { body: { status: 'success' } }, gateway: { body: '<html>' } });
+  const keyOf = async (path: string, kwargs = {}) => {
+    await Api.fetch(path, kwargs);
+    return sent.at(-1)!.headers['Idempotency-Key'];
+  };
+  expect(await keyOf('get/a/lost')).toBeUndefined();
+  expect(await keyOf('post/a/answered')).not.toBe(await keyOf('post/a/answered'));
+
+  const [lost, gateway] = [await keyOf('post/a/lost', { n: 1 }), await keyOf('post/a/gateway')];
+  expect([lost, gateway]).toEqual([expect.stringMatching(/^[\da-f]{32}$/), await keyOf('post/a/gateway')]);
+  expect(await keyOf('post/a/lost', { n: 2 })).not.toBe(lost);
+  expect(await keyOf('post/a/lost', { n: 1 })).toBe(lost);
+
+  // Two that are on their way together are two wishes.
+  await Promise.all([Api.fetch('post/a/lost', { n: 1 }), Api.fetch('post/a/lost', { n: 1 })]);
+  const together = sent.slice(-2).map(({ headers }) => headers['Idempotency-Key']);
+  expect(together).toEqual([lost, expect.not.stringMatching(lost)]);
+
+  const later = Date.now() + 60_000;
+  jest.spyOn(Date, 'now').mockReturnValue(later);
+  expect(together).not.toContain(await keyOf('post/a/lost', { n: 1 }));
+  jest.restoreAllMocks();
+});
+
 test.each([
   ['an answer', () => new Promise(() => {})],
   ['the end of an answer', async () => ({ headers: new Headers(), text: () => new Promise(() => {}) })],
@@ -130,6 +158,21 @@ describe('when the server asks for a refresh', () => {
     expect(getInstallation()).toEqual(refreshed);
     await Api.fetch('post/darur/logout');
     expect(sent.filter(({ url }) => url.includes('get_installation_detail'))).toHaveLength(1);
+  });
+
+  test('a login that it ends is told of, and one that the user ends is not', async () => {
+    const isTold = jest.fn();
+    const stop = onLoginRefused(isTold);
+    const state = { ...appConfigBase.zstoreState, siteuser: { id: 7 } } as ZstoreState;
+    setLogin({ ...device, siteuser_token: 'ended' }, state);
+    setLogin(device, state);
+    expect(isTold).not.toHaveBeenCalled();
+
+    setLogin({ ...device, siteuser_token: 'ended' }, state);
+    fakeBackend({ ...replies(), get_installation_detail: { body: { status: 'success', installation_store: device } } });
+    await Promise.all([Api.fetch('get/a/b'), Api.fetch('get/a/b')]);
+    expect(isTold).toHaveBeenCalledTimes(1);
+    stop();
   });
 
   test('a login made meanwhile stays', async () => {

@@ -4,6 +4,7 @@ import { RELEASE_ID } from '../config/constants';
 import { settings } from '../config/settings';
 import { getApplicationId, getSystemInfoSync } from '../platform/device';
 import { sendAnalyticsEventRegister } from './analytics';
+import { beginCall, keepCall } from './callKeys';
 import { AES } from './cipher';
 import {
   getInstallation,
@@ -15,6 +16,7 @@ import {
 } from './installation';
 import { getLang } from './language';
 import { getIsSaveLog } from './logStore';
+import { obeyBackend } from './loginEnd';
 import { addNetlog, updateNetlog } from './netlog';
 import { buildParamsString } from './query';
 import type { TranslationTable } from './translations';
@@ -130,7 +132,8 @@ async function refreshToken(): Promise<void> {
   const { data } = await request('post/darur/get_installation_detail', {});
   if (data.status !== 'success' || !isInstallation(data.installation_store)) return;
   if (getZstoreStateVersion() !== version) return;
-  setLogin(data.installation_store, data.zstore_state);
+  const { installation_store, zstore_state } = data;
+  obeyBackend(() => setLogin(installation_store, zstore_state));
   console.log('刷新 token 成功');
 }
 
@@ -166,6 +169,8 @@ function exchange(url: string, init: RequestInit) {
 async function request(path: string, kwargs: Kwargs = {}, options: FetchOptions = {}): Promise<FetchResult> {
   const { url, method, headers, plainBody, body } = prepareRequest(path, kwargs, options);
   console.log('网络请求', method, url);
+  const call = method === 'POST' ? beginCall(`${url} ${JSON.stringify(plainBody)}`) : undefined;
+  if (call) headers['Idempotency-Key'] = call.key;
   const netlog = addNetlog({ url, method, headers, body: plainBody });
   const start = Date.now();
   try {
@@ -177,6 +182,8 @@ async function request(path: string, kwargs: Kwargs = {}, options: FetchOptions 
       await refreshToken();
     }
     const data = parseReply(text);
+    // What is no JSON comes from a gateway, which may have lost the answer.
+    if (call && typeof data === 'string') keepCall(call);
     if (netlog) {
       updateNetlog(netlog, {
         state: response.ok ? 'success' : 'error',
@@ -189,6 +196,7 @@ async function request(path: string, kwargs: Kwargs = {}, options: FetchOptions 
     return { data };
   } catch (error) {
     console.log('网络请求错误 fullUrl:', url, ' error:', error);
+    if (call) keepCall(call);
     if (netlog) {
       updateNetlog(netlog, {
         state: 'error',

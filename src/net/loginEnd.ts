@@ -1,5 +1,6 @@
 const listeners = new Set<() => void>();
 const loginListeners = new Set<() => void>();
+const refusalListeners = new Set<() => void>();
 let endedLogins = 0;
 
 /** What was begun under a lower count belongs to somebody who is no longer logged in. */
@@ -15,6 +16,19 @@ export function onLoginEnd(listener: () => void): () => void {
 export function onLogin(listener: () => void): () => void {
   loginListeners.add(listener);
   return () => void loginListeners.delete(listener);
+}
+
+/** Tells of a login that was ended elsewhere: by another device, by the company, or with its account. */
+export function onLoginRefused(listener: () => void): () => void {
+  refusalListeners.add(listener);
+  return () => void refusalListeners.delete(listener);
+}
+
+/** Takes over what the backend orders; the user, who has asked for nothing, is told if that ends their login. */
+export function obeyBackend(change: () => void): void {
+  const before = endedLogins;
+  change();
+  if (endedLogins !== before) refusalListeners.forEach((listener) => listener());
 }
 
 export const reportLogin = (): void => loginListeners.forEach((listener) => listener());

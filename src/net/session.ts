@@ -13,6 +13,7 @@ import {
   setZstoreState,
   type Installation,
 } from './installation';
+import { obeyBackend } from './loginEnd';
 import { enableSaveLog } from './logStore';
 import { promptUpdate } from './promptUpdate';
 import { setCtransData } from './translations';
@@ -53,7 +54,7 @@ export async function launch({ checkUpdate = true } = {}): Promise<void> {
     systemAlert(`应用启动失败: ${reason || '请检查网络连接'}`);
     return;
   }
-  if (data.refresh_installation) takeInstallation(data.installation);
+  if (data.refresh_installation) obeyBackend(() => takeInstallation(data.installation));
   if (data.zstore_state) setZstoreState(data.zstore_state);
   if (data.ctrans_data) setCtransData(data.ctrans_data);
   if (checkUpdate && data.update_version) promptUpdate(data.update_version);
@@ -66,7 +67,10 @@ function storeLogin(installation: Installation, zstoreState: ZstoreState | undef
 
 /** Answers the backend's reply; whatever is not a complete login leaves the stored one as it was. */
 export async function siteuserLogin(siteuser_token: string): Promise<Reply> {
-  const { data } = await Api.fetch('post/darur/login_by_token', { siteuser_token });
+  const ask = () => Api.fetch('post/darur/login_by_token', { siteuser_token });
+  let { data } = await ask();
+  // The code that has brought the token is used up, so one lost answer must not end the login.
+  if (isNetworkFailure(data)) ({ data } = await ask());
   if (data.status === 'error') return data;
   if (data.status !== 'success' || !isInstallation(data.installation)) {
     return { status: 'error', message: '登录失败，请稍后重试' };

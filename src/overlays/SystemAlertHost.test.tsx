@@ -48,12 +48,13 @@ const ask = (title: string) =>
     { onDismiss: () => answers.push(`${title} dismissed`) },
   );
 
-/** The time in which the second half of a double tap may come. */
-const passDoubleTap = () => act(async () => void jest.advanceTimersByTime(500));
+const pass = (milliseconds: number) => act(async () => void jest.advanceTimersByTime(milliseconds));
+/** After so long, a touch is no hasty one any more. */
+const pause = () => pass(500);
 
-const tapPage = (timestamp: number) =>
+const tapPage = () =>
   fireEvent.press(screen.getByRole('button', { name: '删除' }), {
-    nativeEvent: { changedTouches: [{ pageX: 100, pageY: 300, timestamp }] },
+    nativeEvent: { changedTouches: [{ pageX: 100, pageY: 300, timestamp: performance.now() }] },
   });
 
 let changeAppState: (state: 'active' | 'background') => void;
@@ -73,21 +74,24 @@ beforeEach(async () => {
       <SystemAlertHost />
     </>,
   );
-  await passDoubleTap();
+  await pause();
 });
 
-test('an alert waits for the second half of the double tap that has called for it, which does nothing', async () => {
-  await tapPage(10_000);
-  expect(mockDialogs.open).toBeNull();
-  await tapPage(10_200);
-  await passDoubleTap();
+test('an alert waits until the taps that have called for it end, and the further ones do nothing', async () => {
+  await tapPage();
+  for (let more = 0; more < 3; more++) {
+    await pass(300);
+    expect(mockDialogs.open).toBeNull();
+    await tapPage();
+  }
+  await pause();
   expect(mockDialogs.open?.title).toBe('删除？');
   await press(POSITIVE);
-  await tapPage(20_000);
-  await passDoubleTap();
+  await tapPage();
+  await pause();
   expect([mockDialogs.open, answers]).toEqual([null, ['删除？ 确定']]);
-  await tapPage(30_000);
-  await passDoubleTap();
+  await tapPage();
+  await pause();
   expect(mockDialogs.open?.title).toBe('删除？');
   await press(NEGATIVE);
 });
@@ -100,7 +104,7 @@ test('a second alert waits until the first is answered', async () => {
   expect(mockDialogs.open?.title).toBe('first');
   await press(POSITIVE);
   expect(mockDialogs.open).toBeNull();
-  await passDoubleTap();
+  await pause();
   expect(mockDialogs.open?.title).toBe('second');
   await press(NEGATIVE);
   expect(answers).toEqual(['first 确定', 'second 取消']);

@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { Alert, AppState } from 'react-native';
 import { alertQueue, closeAlert, type AlertButton } from '../platform/alert';
-import { afterDoubleTap, noteTapAbovePage } from '../runtime/views/steadyTap';
+import { afterQuickTaps, noteTapAbovePage } from '../runtime/views/steadyTap';
 
 /** Rises whenever the app comes back to the foreground. */
 function useReturns(): number {
@@ -32,7 +32,7 @@ export function SystemAlertHost(): ReactNode {
       closeAlert(alert, button);
     };
     const answers = buttons.map((button) => ({ ...button, onPress: () => close(button) }));
-    const callOff = afterDoubleTap(() =>
+    const callOff = afterQuickTaps(() =>
       Alert.alert(title, message, answers, { ...options, onDismiss: () => close() }),
     );
     return () => {

@@ -2,10 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useCtrans } from '../net/translations';
 import { colors } from '../runtime/looks';
 import { useObserved } from '../runtime/observable';
-import { toastStore } from '../runtime/toasts';
+import { noticeStore, toastStore } from '../runtime/toasts';
 
 export function ToastSibling() {
-  const toast = useObserved(toastStore);
+  const ordinary = useObserved(toastStore);
+  const toast = useObserved(noticeStore) ?? ordinary;
   const { t } = useCtrans();
   if (!toast) return null;
   return (

@@ -1,9 +1,10 @@
 /** Never run: the type check reads it, and fails when the app expects of the backend what that lacks. */
+import type { RefundType as BackendRefundType } from '../../backend/features/afterSales/kinds.ts';
 import type { FieldOf, TableName } from '../../backend/features/names.ts';
 import type { OfferedCode } from '../../backend/features/orders/kinds.ts';
 import type { Channel } from '../../backend/payments/channels.ts';
 import type { Message } from './account/messages.store';
-import type { RefundData } from './afterSales/refundRecords';
+import type { RefundData, RefundType } from './afterSales/refundRecords';
 import type { AgreementData } from './agreements/agreements.store';
 import type { Benefit, Card, CardConfig, GrowthRule, LevelData, Product as LevelProduct } from './cards/cardRecords';
 import type { GrowthRecord } from './cards/growthHistory.store';
@@ -116,6 +117,11 @@ export const nothingIsLacking: [Lacking] extends [never] ? true : `The backend h
 type KnownToOne = Exclude<Channel, PaymentApp> | Exclude<PaymentApp, Channel>;
 export const bothSidesKnowAllPaymentApps: [KnownToOne] extends [never] ? true : `${KnownToOne} is unknown to one side` =
   true;
+
+type UnknownRefund = Exclude<BackendRefundType, RefundType> | Exclude<RefundType, BackendRefundType>;
+export const bothSidesKnowAllRefunds: [UnknownRefund] extends [never]
+  ? true
+  : `${UnknownRefund} is unknown to one side` = true;
 
 type WithoutStep = Exclude<OfferedCode, CodeWithStep>;
 export const everyPaymentMethodTakesAStep: [WithoutStep] extends [never] ? true : `${WithoutStep} can't be paid with` =

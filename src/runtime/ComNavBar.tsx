@@ -107,6 +107,7 @@ export function ComNavBar(props: ComNavBarProps) {
             <Touchable
               accessibilityRole="button"
               accessibilityLabel={t('返回')}
+              keepsMeaning
               style={styles.arrow}
               onPress={navigateBackFactory(() => navigation)}
             >

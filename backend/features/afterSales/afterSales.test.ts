@@ -4,10 +4,11 @@ import { clock, days } from '../../clock.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { productTable } from '../mall/tables.ts';
 import { shipOrder } from '../orders/company.ts';
-import { linesOf } from '../orders/order.ts';
+import { linesOf, type OrderLine } from '../orders/order.ts';
 import { confirmReceipt } from '../orders/progress.ts';
 import { goodsLine, payOnline, placeOrder } from '../orders/sampleOrders.ts';
 import { expressTable } from '../orders/tables.ts';
+import { grantPoints } from '../points/company.ts';
 import { agreeToRefund, receiveReturn, rejectRefund } from './company.ts';
 
 const { records, member, newcomer: buyer } = openTestBackend();
@@ -71,6 +72,32 @@ test('the freight goes back once for an order, and needs no parcel', () => {
   assert.equal(buyer.balance, 800);
 });
 
+// Goods of 2697 and 813 fen with a freight of 800: the points pay for the goods, and what is left of them for the freight.
+for (const [credit, worth, first, second, freight] of [
+  [1000, 1000, [1929, 768], [581, 232], [800, 0]],
+  [77, 385, [2401, 59], [724, 18], [800, 0]],
+  [4000, 4000, [0, 2697], [0, 813], [310, 490]],
+] as const) {
+  for (const isSent of [true, false]) {
+    test(`of ${credit} points each line gives its share back ${isSent ? 'after' : 'before'} shipping`, () => {
+      grantPoints(records, buyer.siteuserId, { credit, remark: '活动' });
+      const goods = [2697, 813].map((product_price) => ({ product_name: '雨刷', product_price, product_quantity: 1 }));
+      const order = placeOrder(records, buyer, goods, { shipment_price: 800, credit, credit_price: worth });
+      payOnline(records, order);
+      if (isSent) shipOrder(records, order, waybill());
+      const [one, other] = linesOf(records, order);
+      const refund = (line: OrderLine, type: string) => {
+        const before = [buyer.balance, buyer.points];
+        agreeToRefund(records, apply(line, type).object, '同意');
+        return [buyer.balance - before[0], buyer.points - before[1]];
+      };
+      assert.deepEqual(refund(one, 'refund_money'), first);
+      if (isSent) assert.deepEqual(refund(other, 'express'), freight);
+      else assert.deepEqual(refund(other, 'refund_money'), [second[0] + freight[0], second[1] + freight[1]]);
+    });
+  }
+}
+
 test('goods that haven’t left are only paid for again, and with the last of them the order ends', () => {
   const { order, lines } = place();
   payOnline(records, order);
@@ -89,6 +116,40 @@ test('nothing leaves while its buyer waits for an answer to their refund', () =>
   assert.throws(() => shipOrder(records, order, waybill()), /申请退款/);
   rejectRefund(records, asked, '已打包');
   assert.ok(shipOrder(records, order, waybill()));
+});
+
+test('who was refused before the goods left, or on their way, may ask again when they have arrived', () => {
+  const { order, lines } = place();
+  payOnline(records, order);
+  const detail = () => buyer.run('qororder_refund_web.detail', { orderitem_uuid: lines[0].uuid }).object;
+  const refuse = (type?: string) => {
+    const { uuid } = rejectRefund(records, apply(lines[0], type).object, '不同意');
+    assert.deepEqual([detail().uuid, detail()._can_apply], [uuid, false]);
+    assert.equal(apply(lines[0], type).message, '该商品已申请过售后');
+  };
+  refuse('refund_money');
+  shipOrder(records, order, waybill());
+  assert.equal(detail()._can_apply, true);
+  refuse();
+  confirmReceipt(records, order);
+  assert.equal(detail()._can_apply, true);
+  refuse();
+  assert.equal(buyer.run('qororder_refund_web.list', {}).meta.total_count, 1);
+});
+
+test('goods that were exchanged, or whose freight went back, can still be returned, and are paid back once', () => {
+  const { lines } = shipped();
+  const settle = (type: string) => {
+    const refund = agreeToRefund(records, apply(lines[0], type).object, '请寄回');
+    if (refund.data.state === 'done') return;
+    sendBack(refund);
+    receiveReturn(records, refund, '已收到', waybill());
+  };
+  for (const [type, balance] of [['express', 800] as const, ['exchange', 800] as const, ['refund', 3500] as const]) {
+    settle(type);
+    assert.equal(buyer.balance, balance);
+  }
+  assert.equal(apply(lines[0], 'express').message, '该商品已申请过售后');
 });
 
 test('goods that are refunded before they left are in stock again, once, also when the rest is sent', () => {

@@ -1,13 +1,14 @@
 import { changePoints, payBack } from '../../payments/index.ts';
 import { Refused, type Records } from '../../records/index.ts';
+import { sum } from '../../sum.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
 import { orderCancelled } from '../orders/hooks.ts';
 import { releaseGoods } from '../orders/holdings.ts';
-import { linesOf, takeStep, type Order } from '../orders/order.ts';
+import { linesOf, takeStep, type Order, type OrderLine } from '../orders/order.ts';
 import { sendParcel, type Waybill } from '../orders/parcels.ts';
 import { lineTable, orderTable } from '../orders/tables.ts';
 import { lineRefunded, refundPaid } from './hooks.ts';
-import { needsReturn, returnParcelOf, type Refund } from './refund.ts';
+import { keptLinesOf, kindOf, returnParcelOf, type Refund } from './refund.ts';
 import { refundTable } from './tables.ts';
 
 type Key = { uuid: string };
@@ -33,41 +34,43 @@ function answer(records: Records, refund: Refund, news: string, changes: Partial
   return answered;
 }
 
-/** The freight that was paid and has not gone back yet: each line may ask for it, but the order has paid it once. */
-function freightLeft(records: Records, refund: Refund): number {
-  const { uuid, data } = orderOf(records, refund);
-  const isReturned = records.count(refundTable, { order_uuid: uuid, type: 'express', state: 'done' }) > 0;
-  return isReturned ? 0 : Math.min(data.shipment_price, data.price);
+type Paid = Pick<OrderLine['data'], 'paid_price' | 'paid_credit'>;
+
+/** What was paid for the freight and has not gone back yet: each line may ask for it, but the order has paid it once. */
+function freightLeft(records: Records, order: Order): Paid[] {
+  const { shipment_price, price, credit } = order.data;
+  if (records.count(refundTable, { order_uuid: order.uuid, type: 'express', state: 'done' }) > 0) return [];
+  const ofLines = sum(linesOf(records, order).map(({ data }) => data.paid_credit));
+  return [{ paid_price: Math.min(shipment_price, price), paid_credit: credit - ofLines }];
 }
 
 /** Whether this is the last of an order's goods, and none has left. */
-function emptiesOrder(records: Records, refund: Refund): boolean {
-  const order = orderOf(records, refund);
-  const settled = records.all(refundTable, { order_uuid: order.uuid, type: 'refund_money', state: 'done' });
-  const refunded = [refund, ...settled].map(({ data }) => data.orderitem_uuid);
-  return order.data.state === 'tosend' && linesOf(records, order).every(({ uuid }) => refunded.includes(uuid));
-}
-
-/** An order with nothing left to send gives back what it has taken, like one that is cancelled. */
-function closeOrder(records: Records, order: Order): void {
-  const { siteuser_id, order_id, credit } = order.data;
-  changePoints(records, siteuser_id, { type: 'refund', credit, remark: `订单 ${order_id} 取消退回` });
-  orderCancelled.call(records, takeStep(records, order, '货款已全部退回，订单已取消', { state: 'cancel' }));
-}
+const emptiesOrder = (records: Records, order: Order, { uuid }: OrderLine): boolean =>
+  order.data.state === 'tosend' && keptLinesOf(records, order).every((line) => line.uuid === uuid);
 
 function settle(records: Records, refund: Refund, response_description: string): Refund {
+  const { pays } = kindOf(refund);
+  const order = orderOf(records, refund);
   const line = records.related(refund, 'orderitem_uuid', lineTable)!;
-  const isFreight = refund.data.type === 'express';
-  const isLast = emptiesOrder(records, refund);
-  const money = (isFreight ? 0 : line.data.paid_price) + (isFreight || isLast ? freightLeft(records, refund) : 0);
-  const remark = `订单 ${orderOf(records, refund).data.order_id} 售后退款`;
-  payBack(records, refund.data.siteuser_id, { money, remark });
+  const isLast = pays === 'line' && emptiesOrder(records, order, line);
+  const paid: Paid[] = [
+    ...(pays === 'line' ? [line.data] : []),
+    ...(pays === 'freight' || isLast ? freightLeft(records, order) : []),
+  ];
+  const money = sum(paid.map(({ paid_price }) => paid_price));
+  const credit = sum(paid.map(({ paid_credit }) => paid_credit));
+  const { siteuser_id, order_id } = order.data;
+  const remark = `订单 ${order_id} 售后退款`;
+  payBack(records, siteuser_id, { money, remark });
+  changePoints(records, siteuser_id, { type: 'refund', credit, remark });
   const done = answer(records, refund, '售后已完成', { state: 'done', response_description, refund_price: money });
   refundPaid.call(records, done);
-  if (!isFreight) lineRefunded.call(records, line);
-  const order = orderOf(records, done);
-  if (!isFreight && order.data.state === 'tosend') releaseGoods(records, order, line);
-  if (isLast) closeOrder(records, order);
+  if (pays === 'line') {
+    lineRefunded.call(records, line);
+    if (order.data.state === 'tosend') releaseGoods(records, order, line);
+  }
+  // With nothing left to send it gives back what else it has taken, like one that is cancelled.
+  if (isLast) orderCancelled.call(records, takeStep(records, order, '货款已全部退回，订单已取消', { state: 'cancel' }));
   return done;
 }
 
@@ -75,24 +78,23 @@ function settle(records: Records, refund: Refund, response_description: string):
 export const agreeToRefund = (records: Records, key: Key, response_description: string) =>
   records.transaction(() => {
     const refund = refundIn(records, key, 'open');
-    if (!needsReturn(refund)) return settle(records, refund, response_description);
+    if (!kindOf(refund).returnsGoods) return settle(records, refund, response_description);
     return answer(records, refund, '商家已同意售后申请', { state: 'doing', response_description });
   });
 
 export const rejectRefund = (records: Records, key: Key, response_description: string) =>
-  records.transaction(() =>
-    answer(records, refundIn(records, key, 'open', 'doing'), '商家已拒绝售后申请', {
-      state: 'closed',
-      response_description,
-    }),
-  );
+  records.transaction(() => {
+    const refund = refundIn(records, key, 'open', 'doing');
+    const refused_in = orderOf(records, refund).data.state;
+    return answer(records, refund, '商家已拒绝售后申请', { state: 'closed', refused_in, response_description });
+  });
 
 /** The goods are back: the buyer gets their money or, by `resend`, the goods of an exchange. */
 export const receiveReturn = (records: Records, key: Key, response_description: string, resend?: Waybill) =>
   records.transaction(() => {
     const refund = refundIn(records, key, 'doing');
     if (!returnParcelOf(records, refund)) throw new Refused('买家尚未寄回商品');
-    if (refund.data.type !== 'exchange') return settle(records, refund, response_description);
+    if (kindOf(refund).pays !== 'nothing') return settle(records, refund, response_description);
     if (!resend) throw new Refused('换货需要填写补发的物流信息');
     sendParcel(records, resend, { type: 'touser', item_uuid: refund.data.order_uuid, refund_uuid: refund.uuid });
     return answer(records, refund, '商家已补发商品', { state: 'done', response_description });

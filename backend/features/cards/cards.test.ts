@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { clock, days, later, minutes, wallClock } from '../../clock.ts';
+import { clock, days, later, wallClock } from '../../clock.ts';
 import { payCharge } from '../../payments/index.ts';
 import { memberTable } from '../../records/index.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
@@ -75,11 +75,7 @@ test('the paid card comes with the money, once, and is renewed in place from now
 });
 
 test('days paid for a running card are added to its end; another benefit level is another card', () => {
-  const orders = ['畅行会员', '畅行会员', '洗美卡', '洗美卡', '远行卡'].map((name) => {
-    // Within a minute two orders for one card are one.
-    clock.advance(minutes(1));
-    return order(name);
-  });
+  const orders = ['畅行会员', '畅行会员', '洗美卡', '洗美卡', '远行卡'].map((name) => order(name));
   for (const placed of orders) payOnline(records, placed);
   assert.deepEqual(held(), [
     ['畅行会员', later(days(60))],

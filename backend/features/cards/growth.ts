@@ -1,5 +1,5 @@
 import { memberTable, notFound, Refused, type Records } from '../../records/index.ts';
-import { refundTable } from '../afterSales/tables.ts';
+import { keptLinesOf } from '../afterSales/refund.ts';
 import { linesOf, type Order, type OrderLine } from '../orders/order.ts';
 import { orderTable } from '../orders/tables.ts';
 import { regradeFreeCard } from './freeCard.ts';
@@ -28,19 +28,11 @@ export function changeGrowth(records: Records, siteuserId: number, change: Chang
 
 const HUNDRED_YUAN = 10000;
 
-const isRefunded = (records: Records, { uuid }: OrderLine) =>
-  records.count(refundTable, {
-    orderitem_uuid: uuid,
-    state: 'done',
-    type: { not: 'express' },
-    refund_price: { gt: 0 },
-  }) > 0;
-
 /** The growth tasks are done by buying goods; top-ups and cards don't count. */
 export function rewardPurchase(records: Records, order: Order): void {
   const { type, siteuser_id, order_id } = order.data;
   if (type !== 'product' && type !== 'qorkill') return;
-  const kept = linesOf(records, order).filter((line) => !isRefunded(records, line));
+  const kept = keptLinesOf(records, order);
   if (kept.length === 0) return;
 
   for (const { data: task } of records.all(growthRuleTable)) {
@@ -73,6 +65,7 @@ function undo(records: Records, type: 'buy' | 'buy_money', lines: OrderLine[]): 
 /** What the line earned goes back with it, and what the order as such earned with its last line. */
 export function takeRewardBack(records: Records, line: OrderLine): void {
   undo(records, 'buy_money', [line]);
-  const lines = linesOf(records, records.related(line, 'order_uuid', orderTable)!);
-  if (lines.every((other) => other.uuid === line.uuid || isRefunded(records, other))) undo(records, 'buy', lines);
+  const order = records.related(line, 'order_uuid', orderTable)!;
+  if (keptLinesOf(records, order).every(({ uuid }) => uuid === line.uuid))
+    undo(records, 'buy', linesOf(records, order));
 }

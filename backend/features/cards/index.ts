@@ -14,7 +14,7 @@ import * as tables from './tables.ts';
 export const cards = {
   tables,
   methods,
-  onceAMinute: ['qorcard_card_user.buy'],
+  doneOnce: ['qorcard_card_user.buy'],
   modules: ['qorcard'],
   listeners: [
     orderPaid.on(handOverCard),

@@ -1,10 +1,12 @@
 import assert from 'node:assert/strict';
+import { createHash } from 'node:crypto';
 import { test } from 'node:test';
 import { clock, days, later, minutes } from '../../clock.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { addressTable } from '../addresses/tables.ts';
 import { couponActivityTable, couponModelTable, couponTable } from '../coupons/tables.ts';
 import { titleTable } from '../invoices/tables.ts';
+import { activeSkusOf } from '../mall/skus.ts';
 import { stockOf } from '../mall/stock.ts';
 import { productTable } from '../mall/tables.ts';
 import { linesOf } from '../orders/order.ts';
@@ -151,7 +153,7 @@ test('a refused order takes nothing', () => {
     delivery_end_datetime: end,
   });
   for (const [more, message] of [
-    [{ totalPrice: 1 }, '订单金额已变化，请返回后重新结算'],
+    [{ totalPrice: 1 }, '订单金额已变化，请核对后重新提交'],
     [{ addressbook_uuid: null }, '请选择收货地址'],
     [{ shipment_uuid: null }, '请选择配送方式'],
     [{ receipt_uuid: choices.addressbook_uuid }, '发票抬头不存在，请重新选择'],
@@ -163,6 +165,36 @@ test('a refused order takes nothing', () => {
     assert.equal(submit(more).message, message);
   }
   assert.deepEqual(holdings(), before);
+});
+
+test('an order holds the goods and the address that the checkout showed, whatever another phone has changed', () => {
+  const address = () => records.find(addressTable, { uuid: choices.addressbook_uuid })!;
+  const digest = (...goods: [uuid: string, sku: string, quantity: number][]) => {
+    const { name, mobile, address: region, detail } = address().data;
+    const contents = JSON.stringify([goods.map(String).sort(), name, mobile, region, detail]);
+    return createHash('md5').update(contents).digest('hex');
+  };
+  buy();
+  const [uuid, sku] = [pillow.product_uuid!, pillow.sku!.key];
+  const shown = digest([uuid, sku, 1]);
+  const other = activeSkusOf(records.get(productTable, uuid)!.data).find(({ key }) => key !== sku)!;
+  const totalPrice = pillow.product_price + 2800;
+  assert.equal(other.config.price, pillow.product_price);
+  const order = (what: string) =>
+    member.attempt('qorprod_order.submit', { ...choices, formData: { car: '越野车' }, totalPrice }, { shown: what });
+  const changed = { message: '订单内容已变化，请核对后重新提交', message_data: { type: 'order_changed' } };
+
+  member.run('qorprod_cart.buy_now', { uuid, sku: other, quantity: 1 });
+  const before = holdings();
+  assert.partialDeepStrictEqual(order(shown), changed);
+  buy();
+  records.update(addressTable, address(), { detail: '搬家了' });
+  assert.partialDeepStrictEqual(order(shown), changed);
+  assert.deepEqual(holdings(), before);
+
+  const { uuid: made } = order(digest([uuid, sku, 1])).order;
+  assert.equal(order(digest([uuid, sku, 1])).order.uuid, made, 'asked again by a phone that has lost the answer');
+  assert.equal(order(digest([uuid, other.key, 1])).message, '请选择商品', 'another phone’s order is not this one’s');
 });
 
 test("nobody orders with another's address, coupon or invoice title, or changes another's line", () => {

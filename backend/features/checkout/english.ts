@@ -51,7 +51,8 @@ export const english = {
   配送时间不能早于当前时间: 'The delivery time can’t be in the past',
   请选择配送方式: 'Choose a shipping method',
   '发票抬头不存在，请重新选择': 'Those billing details are gone. Choose others.',
-  '订单金额已变化，请返回后重新结算': 'The total has changed. Go back and check out again.',
+  '订单金额已变化，请核对后重新提交': 'The total has changed. Check it and submit again.',
+  '订单内容已变化，请核对后重新提交': 'Your order has changed. Check it and submit again.',
   '未使用：${reason}': 'Not applied: ${reason}',
   '${shipment}暂不配送到该地区，请更换地址或配送方式':
     '${shipment} shipping doesn’t reach this area. Change the address or the method.',

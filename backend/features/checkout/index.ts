@@ -24,6 +24,7 @@ export const checkout = {
       submitCheckout(context, selectedGoods(context), submission, { type: 'product' }),
     ),
   },
+  doneOnce: ['qorprod_order.submit'],
   listeners: [
     lastBasketOf.on((records, siteuserId) => {
       const last = records.find(tables.lastBasketTable, { siteuser_id: siteuserId });

@@ -2,14 +2,18 @@ import { z } from 'zod';
 import { later, minutes, wallClock } from '../../clock.ts';
 import { arg, type MemberContext } from '../../methods/index.ts';
 import { Refused } from '../../records/index.ts';
+import type { Address } from '../addresses/tables.ts';
 import { titleTable } from '../invoices/tables.ts';
 import { copyOfTitle } from '../invoices/titles.ts';
 import type { PricedCart, PricedLine } from '../mall/priceCart.ts';
 import { cartLineTable } from '../mall/tables.ts';
 import { createOrder, type NewLine, type NewOrder } from '../orders/createOrder.ts';
-import { choiceArgs } from './describeCheckout.ts';
-import { priceCheckout } from './priceCheckout.ts';
+import { linesOf } from '../orders/order.ts';
 import { orderTable } from '../orders/tables.ts';
+import type { OrderAddress } from '../orders/values.ts';
+import { choiceArgs } from './describeCheckout.ts';
+import { isShown } from './isShown.ts';
+import { priceCheckout } from './priceCheckout.ts';
 import { lastBasketTable, type CheckoutConfig } from './tables.ts';
 
 export const submitArgs = {
@@ -63,10 +67,18 @@ function toOrderLine({ line, product, sku, unitPrice, discounts: [best], total }
   };
 }
 
+const copyOfAddress = ({ id, data: { name, mobile, address, detail } }: Address): OrderAddress => ({
+  id,
+  data: { name, mobile, address, detail },
+});
+
 interface Kind extends Pick<NewOrder, 'type'> {
   /** What each line must remember. */
   terms?: NewLine['terms'];
 }
+
+/** The page answers this by showing what there is now. */
+const changed = (message: string) => new Refused(message, { message_data: { type: 'order_changed' } });
 
 /** Prices once more and makes the order, which takes stock, coupon and points; the lines leave the cart. */
 export function submitCheckout(
@@ -75,12 +87,18 @@ export function submitCheckout(
   submission: Submission,
   { type, terms = {} }: Kind,
 ) {
-  const { records, caller } = context;
+  const { records, caller, query } = context;
   const siteuser_id = caller.siteuser.id;
   if (goods.payable.length === 0) {
     // Who submits an empty checkout right after an order has lost that order's answer.
     const same = { siteuser_id, type, price: submission.totalPrice, created: { gte: later(-minutes(1)) } };
-    const order = records.find(orderTable, same, ['-id']);
+    const order = records.all(orderTable, same, { order: ['-id'] }).find((made) =>
+      isShown(
+        query.shown,
+        linesOf(records, made).map(({ data }) => data),
+        made.data.addressbook_data,
+      ),
+    );
     const chosen = goods.groups.flatMap(({ lines }) => lines).filter(({ line }) => line.data.selected);
     if (!order) throw new Refused(chosen[0]?.obstacle ?? '请选择商品');
     return { status: 'success', order };
@@ -95,13 +113,15 @@ export function submitCheckout(
   if (config.data.shipment_merge_mode === 'user' && !shipment) throw new Refused('请选择配送方式');
   const title = records.find(titleTable, { uuid: submission.receipt_uuid, siteuser_id });
   if (submission.receipt_uuid && !title) throw new Refused('发票抬头不存在，请重新选择');
-  if (submission.totalPrice !== totalPrice) throw new Refused('订单金额已变化，请返回后重新结算');
 
   const lines = goods.payable.map((line, index) => ({
     ...toOrderLine(line),
     coupon_price: coupon?.shares[index],
     terms,
   }));
+  const addressbook_data = address && copyOfAddress(address);
+  if (!isShown(query.shown, lines, addressbook_data)) throw changed('订单内容已变化，请核对后重新提交');
+  if (submission.totalPrice !== totalPrice) throw changed('订单金额已变化，请核对后重新提交');
   const listPrice = lines.reduce((sum, line) => sum + line.product_price * line.product_quantity, 0);
   const order = createOrder(records, {
     siteuser_id,
@@ -114,15 +134,7 @@ export function submitCheckout(
     couponitem_uuid: coupon?.coupon?.uuid,
     credit: submission.use_credit,
     credit_price: creditPrice,
-    addressbook_data: address && {
-      id: address.id,
-      data: {
-        name: address.data.name,
-        mobile: address.data.mobile,
-        address: address.data.address,
-        detail: address.data.detail,
-      },
-    },
+    addressbook_data,
     receipt_data: title && copyOfTitle(title),
     message: submission.message,
     ...answersTo(config, submission),

@@ -10,7 +10,7 @@ import * as tables from './tables.ts';
 export const contracts = {
   tables,
   methods,
-  onceAMinute: ['qorsigned_contract_web.submit'],
+  doneOnce: ['qorsigned_contract_web.submit'],
   english,
   sample: seedContracts,
   listeners: [carOrderCompleted.on(askPartiesToSign)],

@@ -14,7 +14,7 @@ export const coupons = {
   tables,
   rules,
   methods,
-  onceAMinute: ['qorcoupon_item_web.send_to_siteuser'],
+  doneOnce: ['qorcoupon_item_web.send_to_siteuser'],
   modules: ['qorcoupon'],
   configs: { qorcoupon_allow_share: true },
   listeners: [couponActivitiesOf.on(activitiesFor)],

@@ -14,7 +14,7 @@ const reasons = [
 export const deletion = {
   tables,
   methods,
-  onceAMinute: ['qorapplyd_web.submit_applydelete'],
+  doneOnce: ['qorapplyd_web.submit_applydelete'],
   modules: ['qorapplyd'],
   english,
   sample: (seeder) => reasons.forEach((name, order) => seeder.add(tables.deletionReasonTable, { name, order })),

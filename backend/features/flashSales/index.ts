@@ -32,6 +32,7 @@ export const flashSales = {
   tables,
   rules: { slotRules, eventRules },
   methods,
+  doneOnce: ['qorkill_event_order.submit'],
   modules: ['qorkill'],
   listeners: [orderPlaced.on(moveEventStock(-1)), orderCancelled.on(moveEventStock(1))],
   english,

@@ -8,7 +8,7 @@ import * as tables from './tables.ts';
 export const help = {
   tables,
   methods,
-  onceAMinute: ['qorhelp_feedback.submit_feedback'],
+  doneOnce: ['qorhelp_feedback.submit_feedback'],
   modules: ['qorhelp'],
   pictures: { help: drawSupport },
   english,

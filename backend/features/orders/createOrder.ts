@@ -95,9 +95,12 @@ export function createOrder(records: Records, { lines, ...given }: NewOrder): Or
       (line) => (line.promotion?.afterPromotionPrice ?? totalOf(line)) - (line.coupon_price ?? 0),
     );
     const shares = shareOut(Math.max(0, price - shipment_price), weights);
+    // The points pay for the goods, and only what is left of them for the freight.
+    const points = shareOut(order.data.credit, [...weights, Math.max(0, shipment_price - price)]);
     for (const [index, { coupon_price: _share, ...line }] of lines.entries()) {
-      const own = { order_uuid: order.uuid, siteuser_id, is_property: Boolean(line.sku), paid_price: shares[index] };
-      records.create(lineTable, { ...line, ...own });
+      const paid = { paid_price: shares[index], paid_credit: points[index] };
+      const own = { order_uuid: order.uuid, siteuser_id, is_property: Boolean(line.sku) };
+      records.create(lineTable, { ...line, ...own, ...paid });
     }
 
     const { credit, order_id, charge_id } = order.data;

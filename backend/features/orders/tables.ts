@@ -110,8 +110,9 @@ export const lineTable = defineTable('qororder_orderitem', {
     sku: json<{ key: string; description: string }>(),
     store_uuid: toone('qorstore_store', { only: ['name', 'delivery_type'] }),
     promotion: json<Promotion>({ secret: true }),
-    /** Its share of the order's price without the freight: what a refund gives back. */
+    /** Its share of the order's price without the freight, and of its points: what a refund gives back. */
     paid_price: fen(),
+    paid_credit: int({ default: 0, min: 0 }),
     /** What its kind of order must remember: a top-up's gift, a card's days, a flash sale's entry. */
     terms: json<Record<string, string | number | boolean>>({ secret: true, default: {} }),
     /** Its goods are back in stock. */

@@ -23,7 +23,7 @@ export const points = {
       },
     ),
   },
-  onceAMinute: ['qorcredit_user.send_to_siteuser'],
+  doneOnce: ['qorcredit_user.send_to_siteuser'],
   configs: { qorcredit_allow_send_to_siteuser: true },
   english,
   sample: seedPoints,

@@ -14,7 +14,7 @@ export const promoters = {
   tables,
   rules: { ...rules, commissionRules },
   methods,
-  onceAMinute: ['qorpsp_withdraw_user.apply'],
+  doneOnce: ['qorpsp_withdraw_user.apply'],
   routes: [serveInvitation],
   modules: ['qorpsp'],
   listeners: [

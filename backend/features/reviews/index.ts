@@ -9,7 +9,7 @@ export const reviews = {
   tables,
   rules,
   methods,
-  onceAMinute: ['qorreview_web.submit_comment'],
+  doneOnce: ['qorreview_web.submit_comment'],
   modules: ['qorreview'],
   english,
   sample: seedReviews,

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { clock, dayOf, days, minutes } from '../../clock.ts';
+import { clock, dayOf, days } from '../../clock.ts';
 import { areaTree, type Area } from '../../geo/areaTree.ts';
 import { chargeTable, payCharge, walletTable } from '../../payments/index.ts';
 import { mediaItem } from '../../sample/pictures.ts';
@@ -49,11 +49,7 @@ const writes: [string, (sale: Sale) => { status: string }, (keyof typeof inState
 
 for (const [name, write, states] of writes) {
   test(`a seller ${name} only when the request is ${states.join(' or ')}`, () => {
-    const granted = Object.entries(inState).filter(([, make]) => {
-      // Within a minute the same car, offered twice, is one.
-      clock.advance(minutes(1));
-      return write(make()).status === 'success';
-    });
+    const granted = Object.entries(inState).filter(([, make]) => write(make()).status === 'success');
     assert.deepEqual(
       granted.map(([state]) => state),
       states,
@@ -164,7 +160,6 @@ test('a car that is registered twice is on sale once', () => {
   const car = records.get(carTable, sale.data.car_info_uuid)!;
   const move = (car_status: string) =>
     seller.attempt('car_info_admin.update', { id: car.id, formData: { car_status } });
-  clock.advance(minutes(1));
   const again = inState.paid();
   const list = () => listSale(records, again.id, { price: 50000 });
   assert.throws(list, /已经上架/);

@@ -14,7 +14,7 @@ const purse = `<rect width="100" height="100" fill="#fff1ec"/>
 export const wallet = {
   tables,
   methods,
-  onceAMinute: ['qorcharge_user.submit_charge', 'qorcharge_user.submit_initiatecharge'],
+  doneOnce: ['qorcharge_user.submit_charge', 'qorcharge_user.submit_initiatecharge'],
   modules: ['qorcharge'],
   configs: { qorcharge_is_open_charge: true, qorcharge_is_open_initiatecharge: true },
   listeners: [orderPaid.on(creditTopUp)],

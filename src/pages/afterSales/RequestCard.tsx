@@ -6,14 +6,14 @@ import { ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { GoodsPicture } from '../common/orders/GoodsPicture';
 import { Panel } from '../common/orders/Panel';
 import { StateBadge } from '../common/orders/StateBadge';
-import { Button, Card, Divider, ValueRow } from '../common/views';
+import { Button, type ButtonProps, Card, Divider, ValueRow } from '../common/views';
 import { awaitsReturn, type RefundDetailProps } from './refundDetail.store';
 import type { Refund } from './refundRecords';
 
 const CAPTION_WIDTH = 56;
 
 export function RequestCard({
-  refund: { id, created, data },
+  refund: { id, created, data, _can_apply },
   state,
   on,
   t,
@@ -48,20 +48,19 @@ export function RequestCard({
         </>
       )}
       {awaitsReturn(state) && (
-        <>
-          <Divider room={gap.md} />
-          <Button
-            caption="去填写物流信息"
-            icon={PackageOpen}
-            color={colors.accentTint}
-            textColor={colors.accent}
-            height={34}
-            fontSize={13}
-            onClick={on('View2:onClick:gotoRefunddelivery:')}
-          />
-        </>
+        <NextStep caption="去填写物流信息" icon={PackageOpen} onClick={on('View2:onClick:gotoRefunddelivery:')} />
       )}
+      {_can_apply && <NextStep caption="申请售后" onClick={on('Button:onClick:applyInstead:')} />}
     </Card>
+  );
+}
+
+function NextStep(button: Pick<ButtonProps, 'caption' | 'icon' | 'onClick'>) {
+  return (
+    <>
+      <Divider room={gap.md} />
+      <Button {...button} color={colors.accentTint} textColor={colors.accent} height={34} fontSize={13} />
+    </>
   );
 }
 

@@ -17,7 +17,7 @@ import { pictureActions, pictureFields, type PicturesState } from '../common/pic
 import { recordOf, type RecordReply } from '../common/records';
 import type { LineState } from './LineForm';
 import type { Picked, PickerState } from './PickerRow';
-import type { RefundType } from './refundRecords';
+import { refundKinds, type RefundType } from './refundRecords';
 
 interface RefundApplyState extends LineState, PicturesState, PickerState<RefundType> {
   formData: { type: RefundType; orderitem_uuid: string; request_description: string };
@@ -29,12 +29,7 @@ declare global {
   }
 }
 
-const types: RefundApplyState['pickerRange'] = [
-  { value: 'refund', label: '退款退货' },
-  { value: 'exchange', label: '换货' },
-  { value: 'refund_money', label: '仅退款' },
-  { value: 'express', label: '退运费' },
-];
+const types = (Object.keys(refundKinds) as RefundType[]).map((value) => ({ value, label: refundKinds[value].label }));
 
 const initialState: RefundApplyState = {
   ...loadState,

@@ -5,14 +5,7 @@ import { ZorbelcText } from '../../runtime/views';
 import { LineForm } from './LineForm';
 import { PickerRow } from './PickerRow';
 import { refundApplyStore } from './refundApply.store';
-import type { RefundType } from './refundRecords';
-
-const typeTips: Record<RefundType, string> = {
-  refund: '退款退货流程：客服同意之后可以把货物寄回并填写快递单号，待客服确认收货后退款',
-  exchange: '换货流程：客服同意之后可以把货物寄回并填写快递单号，待客服确认收货后补发新货',
-  refund_money: '仅退款：请先与客服沟通说明理由，客服同意之后才能提交仅退款申请',
-  express: '退运费：请先与客服沟通说明理由，客服同意之后退回运费，申请时请填写运费',
-};
+import { refundKinds } from './refundRecords';
 
 const NOTE =
   '请详细说明售后诉求，并且提供收货证明等信息，方便客服为您及时准确处理；与客服协商后可以自行寄回退换货商品并填写物流信息';
@@ -52,7 +45,7 @@ export default definePage({
       onSubmit={on('View62:onClick:submit:')}
     >
       <PickerRow caption="售后类型" picker={state} onChange={on('Picker1:input:handlePickerChange:')} />
-      <ZorbelcText style={styles.tip}>{t(typeTips[state.formData.type])}</ZorbelcText>
+      <ZorbelcText style={styles.tip}>{t(refundKinds[state.formData.type].tip)}</ZorbelcText>
     </LineForm>
   ),
 });

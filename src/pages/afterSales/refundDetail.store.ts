@@ -6,7 +6,7 @@ import { loadParcels } from '../common/orders/loadParcels';
 import type { OrderLine, Parcel } from '../common/orders/orderRecords';
 import { previewPictures } from '../common/pictures';
 import { recordOf, type MediaItem } from '../common/records';
-import { askForRefund, type Refund } from './refundRecords';
+import { askForRefund, refundKinds, type Refund } from './refundRecords';
 
 interface RefundDetailState extends LoadState {
   refund: Refund | null;
@@ -37,16 +37,18 @@ export const awaitsReturn = ({ refund, ready, hasFailed, deliveryTocompany }: Re
   (ready || hasFailed) &&
   !deliveryTocompany &&
   refund?.data.state === 'doing' &&
-  ['refund', 'exchange'].includes(refund.data.type ?? '');
+  Boolean(refund.data.type && refundKinds[refund.data.type]?.returnsGoods);
 
 type Context = StoreContext<RefundDetailState>;
 
 export function refundDetailStore(vyk: PageProxy<'qororder_refunddetail'>) {
+  const applyInstead = () =>
+    vyk.app.goToPappUrl('qororder_refundapply', { orderitem_uuid: vyk.query.orderitem_uuid }, { redirectTo: true });
+
   async function loadRefund(context: Context) {
-    const { orderitem_uuid } = vyk.query;
-    const reply = await askForRefund(vyk, orderitem_uuid);
+    const reply = await askForRefund(vyk, vyk.query.orderitem_uuid);
     if (isRefusal(reply)) {
-      vyk.app.goToPappUrl('qororder_refundapply', { orderitem_uuid }, { redirectTo: true });
+      applyInstead();
       return false;
     }
     const refund = recordOf(reply);
@@ -71,6 +73,8 @@ export function refundDetailStore(vyk: PageProxy<'qororder_refunddetail'>) {
 
     previewImage: ({ state }, { context: { eventData } }: BoundEvent<{ eventData: MediaItem }>) =>
       previewPictures(vyk, state.refund?.data.images ?? [], eventData.value ?? ''),
+
+    applyInstead,
 
     gotoRefunddelivery: ({ state }) =>
       vyk.app.goToPappUrl('qororder_refunddelivery', { orderitem_uuid: state.orderitem?.uuid }),

@@ -260,8 +260,7 @@ function Comparison(page: Props) {
   const { state, styles, on, t, pm } = page;
   const isOverview = state.tab !== 'key_1';
   return (
-    // Each view scrolls by itself, from the place that the sections' tabs have set.
-    <View key={state.tab} style={styles.page}>
+    <View style={styles.page}>
       <AccentTabs
         tabs={views}
         value={state.tab}
@@ -271,7 +270,8 @@ function Comparison(page: Props) {
       {isOverview && (
         <AccentTabs tabs={sections} value={state.detailTab} onChange={on('VykappCloud2:input:修改top:detailTab')} />
       )}
-      <ZorbelcScrollView scrollTop={pm(state.top)} scrollWithAnimation style={styles.scroll}>
+      {/* Each view scrolls by itself, from the place that the sections' tabs have set. */}
+      <ZorbelcScrollView key={state.tab} scrollTop={pm(state.top)} scrollWithAnimation style={styles.scroll}>
         {isOverview ? <Overview {...page} /> : <Parameters {...page} />}
         <ZorbelcText style={styles.closing}>{t('先检测后发车，大平台真保障')}</ZorbelcText>
       </ZorbelcScrollView>

@@ -2,9 +2,9 @@ import { createContext, use, useCallback, useEffect, useRef, type ReactNode } fr
 import { Pressable, View, type AccessibilityRole, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import type { Dataset, DatasetEvent } from './dataset';
 import { pressBySpace } from './pressBySpace';
-import { useSteadyTap } from './steadyTap';
+import { useSteadyTap, type Steadiness } from './steadyTap';
 
-export interface ZorbelcViewProps extends Omit<ViewProps, 'style' | 'onClick'> {
+export interface ZorbelcViewProps extends Omit<ViewProps, 'style' | 'onClick'>, Steadiness {
   viewStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   /** The look while pressed. */
@@ -36,12 +36,13 @@ export function ZorbelcView({
   onClick,
   onLongPress,
   catchClick,
+  keepsMeaning,
   ...rest
 }: ZorbelcViewProps) {
   if (!onClick && !onLongPress && !catchClick) return <View style={[style, viewStyle]} {...rest} />;
   return (
     <TouchableView
-      {...{ hoverStyle, dataset, onClick, onLongPress, catchClick }}
+      {...{ hoverStyle, dataset, onClick, onLongPress, catchClick, keepsMeaning }}
       style={[style, viewStyle]}
       {...rest}
     />
@@ -56,6 +57,7 @@ function TouchableView(props: Omit<ZorbelcViewProps, 'viewStyle'>) {
     onClick,
     onLongPress,
     catchClick,
+    keepsMeaning,
     children,
     accessibilityRole = 'button',
     ...rest
@@ -67,7 +69,7 @@ function TouchableView(props: Omit<ZorbelcViewProps, 'viewStyle'>) {
     if (catchClick) catchClick(event);
     else outerClick?.();
   };
-  const press = useSteadyTap(click, rest.accessibilityLabel, children);
+  const press = useSteadyTap(click, [rest.accessibilityLabel, children], { keepsMeaning });
   const latestClick = useRef(click);
   useEffect(() => {
     latestClick.current = click;

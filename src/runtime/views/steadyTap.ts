@@ -1,115 +1,138 @@
-import { isValidElement, useEffect, useState, type ReactNode } from 'react';
+import { isValidElement, useLayoutEffect, useState, type ReactNode } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
-/** A tap that ends sooner after the one before it, in milliseconds, was begun before its target could be read. */
-const DOUBLE_TAP_TIME = 500;
+/** Touches that follow each other sooner than this, in milliseconds, are one run: nobody has looked in between. */
+const PAUSE = 500;
+/** What has stood for so long, in milliseconds, can have been seen before a tap. Reading it takes longer. */
+const STANDING = 300;
 /** So near to its first place, in pixels, a finger that taps twice comes down again. */
-const DOUBLE_TAP_REACH = 20;
+const REACH = 16;
 
-interface Tap {
+interface Touch {
   time: number;
   x: number;
   y: number;
 }
 
-let latest: (Tap & { target: TapTarget }) | null = null;
-let tapCount = 0;
+interface Run {
+  begin: number;
+  end: number;
+  /** What others draw above the pages was touched, or is about to appear: the rest is meant for no page. */
+  isCovered: boolean;
+  taps: (Touch & { target: TapTarget })[];
+}
 
-/** When the latest tap was taken by the app's clock, since what others draw tells of no touches. */
-let takenAt = -Infinity;
-/** The latest tap was on what others draw above the pages, or has called for it: its second half is meant for no page. */
-let isPageCovered = false;
+const runFrom = (time: number): Run => ({ begin: time, end: time, isCovered: false, taps: [] });
 
-const restOfDoubleTap = () => takenAt + DOUBLE_TAP_TIME - performance.now();
+/** The latest run of quick touches, whatever they have hit. */
+let run = runFrom(-Infinity);
+
+function noteTime(time: number): void {
+  if (time - run.end >= PAUSE) run = runFrom(time);
+  run.end = Math.max(run.end, time);
+}
 
 /**
- * Shows what takes any tap, such as the system's alerts, once the second half of a double tap can't come any more. Until
- * then the pages take no tap either. The function that it returns calls it off.
+ * Shows what takes any tap, such as the system's alerts, once the finger has paused. Until then the pages take no tap
+ * either. The function that it returns calls it off.
  */
-export function afterDoubleTap(show: () => void): () => void {
-  const rest = restOfDoubleTap();
-  if (rest > 0) {
-    isPageCovered = true;
-    const timer = setTimeout(show, rest);
-    return () => clearTimeout(timer);
+export function afterQuickTaps(show: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  function showOrWait() {
+    const rest = run.end + PAUSE - performance.now();
+    if (rest > 0) {
+      run.isCovered = true;
+      timer = setTimeout(showOrWait, rest);
+    } else show();
   }
-  show();
-  return () => {};
+  showOrWait();
+  return () => clearTimeout(timer);
 }
 
-/** To be told of a tap on what others draw, `ago` milliseconds later, so that its second half stays off the page beneath. */
+/** To be told of a tap on what others draw, `ago` milliseconds later, so that quick ones after it stay off the page. */
 export function noteTapAbovePage(ago = 0): void {
-  takenAt = performance.now() - ago;
-  isPageCovered = true;
+  noteTime(performance.now() - ago);
+  run.isCovered = true;
 }
 
-/** A press by finger or mouse; none for a keyboard's or a screen reader's, which say first what they press. */
-function tapOf(event?: GestureResponderEvent): Tap | undefined {
+/** A touch by finger or mouse; none for a keyboard's or a screen reader's press, which say first what they press. */
+function touchOf(event?: GestureResponderEvent): Touch | undefined {
   const native = event?.nativeEvent;
   if (native?.changedTouches) {
     const touch = native.changedTouches[0];
-    return touch && { time: touch.timestamp, x: touch.pageX, y: touch.pageY };
+    // A touch ahead of the app's clock would seem to go on for ever, should React Native start that with the app one day.
+    return touch && { time: Math.min(touch.timestamp, performance.now()), x: touch.pageX, y: touch.pageY };
   }
   // A browser tells of a press by a click, whose `detail` counts the taps.
   const click = native as unknown as MouseEvent | undefined;
   return click?.detail ? { time: click.timeStamp, x: click.pageX, y: click.pageY } : undefined;
 }
 
-function textOf(node: ReactNode): string {
-  if (typeof node === 'string' || typeof node === 'number') return `${node} `;
-  if (isValidElement<{ children?: ReactNode }>(node)) return textOf(node.props.children);
-  return Array.isArray(node) ? node.map(textOf).join('') : '';
+/** To be told of every touch, also of those that hit nothing. One that scrolls is none. */
+export function noteTouch(event: GestureResponderEvent): void {
+  const touch = touchOf(event);
+  if (touch) noteTime(touch.time);
+}
+
+/** What a control says, but for its numbers: they may count on, and it still does the same. */
+function wordsOf(node: ReactNode): string {
+  if (typeof node === 'string') return `${node.replace(/\d+/g, '')} `;
+  if (isValidElement<{ children?: ReactNode }>(node)) return wordsOf(node.props.children);
+  return Array.isArray(node) ? node.map(wordsOf).join('') : '';
 }
 
 /**
- * What can be tapped, and what it has said. A second tap that follows quickly counts only where the first one could have
- * been meant: not on what has appeared since, says something else now, or has moved under the finger.
+ * What can be tapped. A tap counts only where it can have been meant: on what already stood there, saying the same, when
+ * the run of quick touches began, and has not moved under the finger since.
  */
 class TapTarget {
-  private caption?: ReactNode;
-  /** What it said when the latest tap came that it has been drawn after; nothing if it wasn't there. */
-  private captionBefore?: ReactNode;
-  private drawnAfter = -1;
+  private caption: ReactNode[] = [];
+  private words?: string;
+  private since = Infinity;
 
-  /** To be told of each drawing. Texts are looked at only once a quick tap comes. */
+  /** To be told of each drawing. */
   draw(caption: ReactNode[]): void {
-    if (this.drawnAfter !== tapCount) this.captionBefore = this.caption;
-    this.drawnAfter = tapCount;
+    const isSame = this.words !== undefined && caption.every((node, index) => node === this.caption[index]);
     this.caption = caption;
-  }
-
-  private hasChanged(): boolean {
-    if (this.drawnAfter !== tapCount) return false;
-    return this.captionBefore === undefined || textOf(this.captionBefore) !== textOf(this.caption);
-  }
-
-  private hasMovedUnder({ x, y }: Tap): boolean {
-    return latest!.target !== this && Math.hypot(x - latest!.x, y - latest!.y) < DOUBLE_TAP_REACH;
+    if (isSame) return;
+    const words = caption.map(wordsOf).join('');
+    if (words === this.words) return;
+    this.words = words;
+    this.since = performance.now();
   }
 
   /** Whether a press counts here. */
-  takes(event?: GestureResponderEvent): boolean {
-    const tap = tapOf(event);
-    if (!tap) return true;
-    if (isPageCovered && restOfDoubleTap() > 0) return false;
-    const isQuick = latest !== null && tap.time - latest.time < DOUBLE_TAP_TIME;
-    if (isQuick && (this.hasMovedUnder(tap) || this.hasChanged())) return false;
-    latest = { ...tap, target: this };
-    tapCount += 1;
-    takenAt = performance.now();
-    isPageCovered = false;
-    return true;
+  takes(event: GestureResponderEvent | undefined, keepsMeaning: boolean): boolean {
+    const touch = touchOf(event);
+    if (!touch) return true;
+    noteTime(touch.time);
+    const hasMovedHere = run.taps.some(
+      ({ target, x, y }) => target !== this && Math.hypot(touch.x - x, touch.y - y) < REACH,
+    );
+    run.taps.push({ ...touch, target: this });
+    return !run.isCovered && !hasMovedHere && (keepsMeaning || this.since <= run.begin - STANDING);
   }
 }
 
-/** Keeps the second half of a double tap from a press handler. `caption` is what the touchable says. */
+/** For all that can be tapped. */
+export interface Steadiness {
+  /**
+   * It does what it always does, whatever it says now, and nothing that another tap can't undo: it sorts, or leads back.
+   * So it takes a tap before anybody can have read it.
+   */
+  keepsMeaning?: boolean;
+}
+
+/** Keeps taps from a press handler that were begun before its target could be read. `caption` is what that says. */
 export function useSteadyTap<Event extends GestureResponderEvent>(
   onTap: ((event: Event) => void) | null | undefined,
-  ...caption: ReactNode[]
+  caption: ReactNode[] = [],
+  { keepsMeaning = false }: Steadiness = {},
 ): (event: Event) => void {
   const [target] = useState(() => new TapTarget());
-  useEffect(() => target.draw(caption));
+  // A busy device may run an effect long after what it belongs to is seen.
+  useLayoutEffect(() => target.draw(caption));
   return (event) => {
-    if (target.takes(event)) onTap?.(event);
+    if (target.takes(event, keepsMeaning)) onTap?.(event);
   };
 }

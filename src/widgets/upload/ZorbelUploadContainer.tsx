@@ -8,7 +8,7 @@ import { useObserved } from '../../runtime/observable';
 import { PageContext } from '../../runtime/pageContext';
 import { spoken } from '../../runtime/phrase';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { afterDoubleTap, noteTapAbovePage } from '../../runtime/views/steadyTap';
+import { afterQuickTaps, noteTapAbovePage } from '../../runtime/views/steadyTap';
 import { FieldLabel } from '../FieldRow';
 import { pickFiles, type PickOptions } from './pickFiles';
 import type { UploadHandlers } from './sendFiles';
@@ -53,13 +53,13 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
   const uploads = useTileUploads(props);
   const { shares, unsent } = useObserved(uploads.progress);
   // In a window of its own it also lies above a dialog that calls for it.
-  const sheetLook = { containerStyle: { paddingBottom: useInsets().bottom }, useModal: true };
+  const sheetLook = { useModal: true, containerStyle: { paddingBottom: useInsets().bottom } };
   const running = Object.values(shares);
   const hasFailed = running.length === 0 && unsent.length > 0;
 
   async function pick() {
     const show: typeof showActionSheetWithOptions = ({ options, ...rest }, callback) =>
-      void afterDoubleTap(() =>
+      void afterQuickTaps(() =>
         showActionSheetWithOptions({ ...rest, ...sheetLook, options: options.map(t) }, (choice) => {
           noteTapAbovePage(SHEET_LEAVES_IN);
           return callback(choice);

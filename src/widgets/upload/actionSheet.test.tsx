@@ -24,10 +24,11 @@ test('the last line of an action sheet stays above the system’s buttons', asyn
   expect(room).toBe(48);
 });
 
-test('an action sheet waits for the second half of the double tap that has called for it', async () => {
+test('an action sheet waits until no quick tap can follow the one that has called for it', async () => {
   await showUpload();
+  await act(() => setTimeout(400));
   await fireEvent.press(screen.getByRole('button', { name: '上传' }), {
-    nativeEvent: { changedTouches: [{ pageX: 100, pageY: 300, timestamp: 10_000 }] },
+    nativeEvent: { changedTouches: [{ pageX: 100, pageY: 300, timestamp: performance.now() }] },
   });
   await act(() => setTimeout(200));
   expect(screen.queryByText('取消')).toBeNull();

@@ -18,7 +18,7 @@ export interface WriteSteps<Result extends { message?: string } = Success> {
   /** What a refusal without a message alerts. */
   fallback?: string;
   /** Tells a refusal in place of that alert. */
-  onRefused?: (message: string | undefined) => unknown;
+  onRefused?: (message: string | undefined, reply: Refusal | undefined) => unknown;
   /** The toast that tells of success. */
   success?: string;
   /** Renews what the write changes: after a success, and after a call that failed, which may have written all the same. */
@@ -51,7 +51,7 @@ export async function write<Result extends { message?: string } = Success>(
   });
   if (isRefusal(reply) || (isDone && !isDone(reply))) {
     tellIfLeft(vyk, reply?.message || fallback);
-    if (onRefused) await onRefused(reply?.message || undefined);
+    if (onRefused) await onRefused(reply?.message || undefined, isRefusal(reply) ? reply : undefined);
     else tellRefusal(vyk, reply, fallback);
     return null;
   }

@@ -2,6 +2,7 @@ import { wait } from '../behaviours';
 import { heldReplies, openPage, settle } from '../testing';
 import { checkoutStore } from './checkout.store';
 import { createCheckoutState, hoursAfter } from './checkoutState';
+import { digestOfShown } from './digestOfShown';
 import { clacCreditPrice, creditTipsOf } from './points';
 
 const PRICE = 'qorprod_order.get_checkout_data';
@@ -177,6 +178,22 @@ describe('what is under way when the order is submitted', () => {
     expect(page.kwargsOf('qorprod_order.submit')).toMatchObject([{ totalPrice: 700 }]);
   });
 
+  test('may bring other goods: the backend is told which were seen, and the page shows what there is', async () => {
+    const priceOf = (product_uuid: string) => ({
+      ...priced(),
+      cartData: { groupItems: [{ id: 1, cartitems: [{ data: { product_uuid, product_quantity: 1 } }] }] },
+    });
+    const page = open({ [PRICE]: priceOf('seen'), 'qorprod_order.submit': refused('order_changed') });
+    await page.show();
+    const seen = digestOfShown(page.state);
+    page.replies[PRICE] = priceOf('other');
+    void page.fire('loadDataRefreshPrice');
+    await page.fire('submit');
+    expect(page.calls.find(({ method }) => method === 'qorprod_order.submit')?.params).toEqual({ shown: seen });
+    expect(page.said).toEqual(['提示: 提交失败：不行']);
+    expect([digestOfShown(page.state) === seen, page.kwargsOf(PRICE).length]).toEqual([false, 3]);
+  });
+
   test('is tried again once, and sends nothing without figures', async () => {
     const { page, held, submission } = await submitted((opened) => opened.fire('loadDataRefreshPrice').catch(() => {}));
     await held.answer(0, new Error('offline'));
@@ -204,6 +221,14 @@ test('an order whose answer was lost is looked for as soon as the network is bac
     ['qororder_payment order_uuid=lost replace'],
     1,
   ]);
+});
+
+test('points that were spent elsewhere meanwhile are off the checkout once the order is refused', async () => {
+  const page = await typePoints('150');
+  await page.fire('onCreditChange');
+  page.replies['qorprod_order.submit'] = refused('credit_error');
+  await page.fire('submit');
+  expect([page.state.cartData?.totalPrice, page.kwargsOf(PRICE).at(-1).use_credit]).toEqual([1000, 0]);
 });
 
 test('typed points are priced only once they are confirmed', async () => {

@@ -8,6 +8,7 @@ import { logFailedLoad } from '../behaviours/running';
 import { tell } from '../products/tell';
 import { loadMember } from '../records';
 import { createCheckoutState, hoursAfter, type CheckoutState } from './checkoutState';
+import { digestOfShown } from './digestOfShown';
 import { orderSending, type OrderSource } from './orderSending';
 import { pickedChoices } from './pickedChoices';
 import { creditTipsOf, pointsOf } from './points';
@@ -116,6 +117,7 @@ export function checkoutStore(vyk: DarurVykProxy, kind: CheckoutKind) {
       const { state } = context;
       const own = state.isLoad && (kind.orderArguments ? kind.orderArguments() : {});
       if (!own) return;
+      const shown = digestOfShown(state);
       if (!(await whileLoading(vyk, () => isUpToDate(context)))) return vyk.alert('提示', '订单提交失败请重试');
       // The goods may be gone, and whoever has left meanwhile no longer wants them.
       if (
@@ -124,7 +126,7 @@ export function checkoutStore(vyk: DarurVykProxy, kind: CheckoutKind) {
         !passesChecks(vyk, checksBeforeOrder(state, vyk.t))
       )
         return;
-      await send(context, own);
+      await send(context, own, shown);
     }),
   });
 }

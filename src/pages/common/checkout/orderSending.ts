@@ -5,6 +5,7 @@ import type { StoreContext } from '../../../runtime/store';
 import { write } from '../behaviours';
 import { listKwargs, listRecords } from '../records';
 import type { CheckoutState } from './checkoutState';
+import { recipientOf } from './digestOfShown';
 
 /**
  * The global local that holds the order on its way to the backend, as a promise of its end. Whoever goes back to the
@@ -26,7 +27,7 @@ const orderOf = (state: CheckoutState) => ({
   ...(state.receipt && { receipt_uuid: state.receipt.uuid }),
   shipment_uuid: state.shipment_uuid,
   couponitem_uuid: state.coupon_item?.uuid ?? null,
-  addressbook_uuid: (state.config?.data?.is_addressbook && state.addressbook?.uuid) || null,
+  addressbook_uuid: recipientOf(state)?.uuid ?? null,
   is_delivery_datetime: state.is_delivery_datetime,
   delivery_end_datetime: state.delivery_end_datetime,
   delivery_start_datetime: state.delivery_start_datetime,
@@ -58,14 +59,22 @@ export function orderSending(vyk: DarurVykProxy, { methods, orderType }: OrderSo
     vyk.app.goToPappUrl('qororder_payment', { order_uuid }, { redirectTo: true });
   }
 
-  /** `own` goes with the order. */
-  async function send({ state, dispatch }: StoreContext<CheckoutState, 'loadDataRefreshPrice'>, own: object) {
+  /** `own` goes with the order, and `shown` beside it: a backend that doesn't know that takes no notice. */
+  async function send(
+    { state, commit, dispatch }: StoreContext<CheckoutState, 'init' | 'loadDataRefreshPrice'>,
+    own: object,
+    shown: string,
+  ) {
     unansweredPrice = state.cartData?.totalPrice ?? 0;
+    let refusal: string | undefined;
     const sent = write<Success & { order?: { uuid?: string } }>(vyk, {
       loading: {},
-      send: () => vyk.app.run(`${methods}.submit`, { ...own, ...orderOf(state) }),
+      send: () => vyk.app.run(`${methods}.submit`, { ...own, ...orderOf(state) }, { params: { shown } }),
       isDone: ({ order }) => order?.uuid,
-      onRefused: (message) => vyk.alert('提示', message ? vyk.t('提交失败：') + vyk.t(message) : '订单提交失败请重试'),
+      onRefused(message, reply) {
+        vyk.alert('提示', message ? vyk.t('提交失败：') + vyk.t(message) : '订单提交失败请重试');
+        refusal = reply?.message_data?.type;
+      },
       reload: () => dispatch('loadDataRefreshPrice'),
       next: ({ order }) => openPayment(order?.uuid),
     });
@@ -74,6 +83,11 @@ export function orderSending(vyk: DarurVykProxy, { methods, orderType }: OrderSo
     void end.then(() => vyk.setGlobalLocals(ORDER_UNDER_WAY, undefined));
     await sent;
     unansweredPrice = null;
+
+    // Another phone has changed what this one shows. Points that it has spent come off: no control here does that.
+    if (refusal === 'credit_error')
+      commit('setState', { 'state.cartData': { ...state.cartData, useCredit: 0 }, 'state.use_credit': undefined });
+    if (refusal === 'credit_error' || refusal === 'order_changed') await dispatch('init');
   }
 
   return { send, openLostOrder };

@@ -1,4 +1,5 @@
 import { buildParamsString } from '../../../net/query';
+import type { RunOptions } from '../../../runtime/ccode';
 import { filters } from '../../../runtime/filters';
 import { conversions } from '../../../runtime/functions/conversions';
 import type { GoToOptions } from '../../../runtime/navigate';
@@ -42,7 +43,7 @@ export function openProxy(given: Surroundings = {}) {
     storage: { ...given.storage },
     globals: { ...given.globals },
     isInFront: true,
-    calls: [] as { method: string; kwargs: any }[],
+    calls: [] as { method: string; kwargs: any; params?: object }[],
     /** Toasts, alerts and numbers dialled. */
     said: [] as string[],
     /** The toast that shows now; `hideLoading` takes it along, as on the phone. */
@@ -56,8 +57,8 @@ export function openProxy(given: Surroundings = {}) {
   const { calls, said, opened } = around;
   const coverListeners: (() => void)[] = [];
 
-  async function call(method: string, kwargs: unknown) {
-    calls.push({ method, kwargs });
+  async function call(method: string, kwargs: unknown, { params }: RunOptions = {}) {
+    calls.push({ method, kwargs, params });
     const reply = around.replies[method] ?? SUCCESS;
     const answer = await (typeof reply === 'function' ? reply(kwargs) : reply);
     if (answer instanceof Error) throw answer;
