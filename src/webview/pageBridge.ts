@@ -44,7 +44,7 @@ interface PageBridgeHost {
   bridgeKey: string;
   getNavigation(): ScreenNavigation;
   /** Opens what belongs to the page's screen, and goes with it. */
-  vyk: Pick<VykProxyBase, 'showModal' | 'showLoading' | 'hideLoading'>;
+  vyk: VykProxyBase;
   /** Hands a text to the page; answers false when there is no page any more. */
   push(text: string): boolean;
   /** Builds the page anew from what the app knows now. */
@@ -119,8 +119,9 @@ export function createPageBridge(host: PageBridgeHost) {
 
   async function call(name: string, option: Params['option']): Promise<unknown> {
     if (name === 'callVykRuntime') {
-      const { showModal, showLoading, hideLoading } = host.vyk;
-      const open = own({ showModal, showLoading, hideLoading }, option.apiName as string);
+      const { showModal, showLoading, hideLoading, getLocation, saveImageToPhotosAlbum } = host.vyk;
+      const asking = { showModal, showLoading, hideLoading, getLocation, saveImageToPhotosAlbum };
+      const open = own(asking, option.apiName as string);
       if (open) return open(option.option as { title?: string });
     }
     return wx.call(name, option);
