@@ -58,7 +58,7 @@ interface PricePlanChoice {
 }
 
 type Context = StoreContext<CarDetailState>;
-type Part = '获取车辆信息' | '获取车辆保障信息' | '获取登录用户信息' | '推荐更多车辆';
+type Part = '获取车辆信息' | '获取车辆保障信息' | '获取登录用户信息' | '获取用户收藏信息' | '推荐更多车辆';
 
 declare global {
   interface RouteParams {
@@ -132,10 +132,13 @@ export const carDetailStore = (vyk: PageProxy<'car_detail'>) => {
   return defineStore(initialState, {
     ...gapFilling(vyk, ({ state, commit, dispatch }: StoreContext<CarDetailState, Part>) => {
       commit('setState', { 'state.log_on': Boolean(vyk.getLoginSiteuserId()) });
-      const parts: Part[] = ['获取车辆信息', '获取车辆保障信息', '推荐更多车辆'];
-      // The visit is counted with the member, so once.
-      if (!state.member) parts.push('获取登录用户信息');
-      return allTogether(...parts.map((name) => dispatch(name)));
+      return allTogether(
+        dispatch('获取车辆信息'),
+        dispatch('获取车辆保障信息'),
+        // The visit is counted with the member, so once.
+        dispatch(state.member ? '获取用户收藏信息' : '获取登录用户信息'),
+        dispatch('推荐更多车辆'),
+      );
     }),
 
     async 获取车辆信息(context) {

@@ -154,9 +154,11 @@ export function cartStore(vyk: DarurVykProxy) {
 
       const earlier = quantityCalls.get(line.id);
       async function send(): Promise<Success | Refusal> {
-        // An earlier quantity must not arrive last, and one that waits gives way to a later one.
-        if (earlier) await earlier;
-        if (earlier && !isLast()) return {};
+        if (earlier) {
+          // It must not arrive last. Whoever waits for it gives way to a later quantity.
+          await earlier;
+          if (!isLast()) return {};
+        }
         const reply = await vyk.app.run('qorprod_cart.update_quantity', { id: line.id, ...entry });
         if (!isRefusal(reply)) taken.add(entry);
         return reply;
