@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { features } from '../features/index.ts';
 import { gatherContent } from '../gatherContent.ts';
+import { refuse } from '../records/index.ts';
 import { translateSentences } from './translateSentences.ts';
 
 const { english } = gatherContent(features);
@@ -16,7 +17,7 @@ const cases = [
 ];
 for (const [what, message, expected] of cases)
   test(`a sentence with ${what}`, () =>
-    assert.deepEqual(translateSentences({ result: [{ message }] }, english), { result: [{ message: expected }] }));
+    assert.deepEqual(translateSentences({ result: [refuse(message)] }, english), { result: [refuse(expected)] }));
 
 const histories = [
   { type: 'system_deduct', money: 100, remark: ['支付订单 20261215', 'Payment of order 20261215'] },
@@ -31,8 +32,9 @@ for (const { remark, ...line } of histories)
 
 test('what a person typed stays as it is', () => {
   const data = { name: '100积分', remark: '8.8折', description: '车况：良好' };
+  const order = { state: 'topay', message: '100积分', siteuser_id__toone: { _display_nickname: '8.8折' } };
   const withdrawal = { withdraw_type: 'bank', money: 100, remark: '订单 20261215' };
-  assert.deepEqual(translateSentences({ data, withdrawal }, english), { data, withdrawal });
+  assert.deepEqual(translateSentences({ data, order, withdrawal }, english), { data, order, withdrawal });
 });
 
 test('every template has the blanks that its translation fills', () => {

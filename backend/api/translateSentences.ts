@@ -4,9 +4,16 @@ import type { Translations } from '../feature.ts';
 const isHistory = (holder: object) =>
   ['order_uuid', 'credit', 'growth'].some((field) => field in holder) || ('money' in holder && 'type' in holder);
 
+const sentenceFields = new Set([
+  ...['_cart_notice', '_display_name', '_display_summary', '_item_uuids_display', 'price_member_range_full'],
+  ...['summary', 'product_name', 'soonEndTip', 'reward_remark', 'daily_reward_remark'],
+]);
+
 /** Where the backend's own sentences stand in a reply. No page sends one of these back, so none is stored translated. */
 const holdsSentence = (holder: object, field: string) =>
-  /^(_.*|message|summary|product_name|price_member_range_full|soonEndTip|(daily_)?reward_remark)$/.test(field) ||
+  sentenceFields.has(field) ||
+  // An order's message is its buyer's.
+  (field === 'message' && 'status' in holder) ||
   (field === 'description' && 'message_type' in holder) ||
   // An invoice is named after its order.
   (field === 'name' && 'receipt_files' in holder) ||
