@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Backend } from '../../backend.ts';
 import { escapeMarkup } from '../../escapeMarkup.ts';
 import { signingAddresses } from './methods.ts';
+import { isAgreed } from './parties.ts';
 import { fillContract, signContract } from './steps.ts';
 import { displayOf, type Records } from '../../records/index.ts';
 import { contractEntryTable, contractTable, templateTable, type Contract, type ContractEntry } from './tables.ts';
@@ -99,20 +100,22 @@ function headOf(records: Records, contract: Contract): { title: string; head: st
 }
 
 /** What its party can do with a contract now, or why nothing. */
-function stepOf({ state, is_sealed, signed_at }: ContractEntry['data'], key: string): string {
+function stepOf({ state, signed_at }: ContractEntry['data'], agreed: boolean, key: string): string {
   const { url, doctemplatefillurl } = signingAddresses(key);
   if (state === 'towrite') return `<a class="button" href="${doctemplatefillurl}">填写合同</a>`;
   if (state === 'success')
     return `<p class="quiet">本合同已于 ${escapeMarkup(String(signed_at ?? '').slice(0, 10))} 签署完成</p>`;
-  return is_sealed ? form(url, '确认并签署') : '<p class="quiet">已提交公司确认，盖章后即可签署</p>';
+  return agreed ? form(url, '确认并签署') : '<p class="quiet">已提交公司确认，盖章后即可签署</p>';
 }
 
-function contractPage(records: Records, { data }: ContractEntry, contract: Contract, key: string): string {
+function contractPage(records: Records, entry: ContractEntry, contract: Contract, key: string): string {
+  const { data } = entry;
   const car = records.get(carTable, data.car_info_uuid);
   // The company is always 甲方: it sells to a buyer, and buys from the car's former owner.
   const isOwners = Boolean(data.member_uuid) && data.member_uuid === car?.data.sale_car_user_uuid;
   const [seller, buyer] = isOwners ? ['乙方', '甲方'] : ['甲方', '乙方'];
-  const { state, filled, is_sealed } = data;
+  const { state, filled } = data;
+  const agreed = isAgreed(records, entry);
   const { initname, signname } = contract.data;
   const { title, head } = headOf(records, contract);
   return layout(
@@ -140,10 +143,10 @@ function contractPage(records: Records, { data }: ContractEntry, contract: Contr
     <h2>五、违约责任</h2>
     <p>交车后 7 天内，如发现检测报告之外的重大事故、火烧或泡水，${buyer}有权退车，${seller}全额退还车款。</p>
     <div class="parties">
-      <div>甲方签章<br /><span class="signed">${is_sealed ? escapeMarkup(signname) : ''}</span></div>
+      <div>甲方签章<br /><span class="signed">${agreed ? escapeMarkup(signname) : ''}</span></div>
       <div>乙方签名<br /><span class="signed">${state === 'success' ? escapeMarkup(filled?.name || initname) : ''}</span></div>
     </div>
-    ${stepOf(data, key)}`,
+    ${stepOf(data, agreed, key)}`,
   );
 }
 
@@ -209,6 +212,6 @@ export async function serveSigning(
     fillContract(records, entry, given);
     return goTo(contractAddress);
   }
-  if (state === 'tosign' && entry.data.is_sealed) signContract(records, entry, contract);
+  if (state === 'tosign' && isAgreed(records, entry)) signContract(records, entry, contract);
   return goTo(contractAddress);
 }
