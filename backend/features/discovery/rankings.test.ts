@@ -5,7 +5,7 @@ import { visitTable } from '../history/tables.ts';
 import { carTable } from '../cars/tables.ts';
 import { keptCarTable } from '../favourites/tables.ts';
 
-const { records, guest, member } = openTestBackend();
+const { records, guest, member, newcomer } = openTestBackend();
 const isFalling = (numbers: number[]) => numbers.every((number, index) => index === 0 || number <= numbers[index - 1]);
 
 test('the sales ranking counts sold cars by model and gives prices in 万元', () => {
@@ -25,6 +25,22 @@ test('the popularity ranking adds up all views and favourites of a car', () => {
   const views = records.all(visitTable, ofCar).reduce((sum, { data }) => sum + data.number, 0);
   assert.equal(first.browseCount, views);
   assert.equal(first.collectCount, records.count(keptCarTable, ofCar));
+});
+
+test('whatever a page says, a visit counts once, and a car’s fan no more than a few times a day', () => {
+  const car = records.find(carTable, { car_status: 'key_1' }, ['-id'])!;
+  const seen = () =>
+    records.all(visitTable, { car_info_uuid: car.uuid }).reduce((sum, { data }) => sum + data.number, 0);
+  const before = seen();
+  const create = (number: number) =>
+    newcomer.run('browse_records_admin.create', { formData: { car_info_uuid: car.uuid, number } }).object.id;
+  const id = create(1e9);
+  assert.deepEqual([create(2), seen()], [id, before + 1]);
+  const update = (number: number) => newcomer.run('browse_records_admin.update', { id, formData: { number } });
+  update(1e9);
+  assert.equal(seen(), before + 2);
+  for (let number = 3; number < 40; number += 1) update(number);
+  assert.equal(seen(), before + 20);
 });
 
 test('guesses come from the caller’s own views, never from those of the member that is named', () => {
