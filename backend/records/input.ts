@@ -14,11 +14,26 @@ export const toNumber = (value: unknown) =>
 
 const toWhole = (value: unknown) => (Number.isSafeInteger(toNumber(value)) ? toNumber(value) : undefined);
 
+/** A field with room for no more than this is a name or one row of a form. */
+const longestLine = 300;
+
+/**
+ * No text takes much more room than its letters need, since others stand below it: a name stays in one line, paragraphs
+ * keep one empty line between them, and a text that is hardly more than line breaks loses most of them.
+ */
+function inFewLines(text: string, max = Infinity): string {
+  const lines = text.replace(/\r\n|[\v\f\r\u0085\u2028\u2029]/g, '\n');
+  if (max <= longestLine) return lines.replace(/\n+/g, ' ');
+  const paragraphs = lines.replace(/(\n[^\S\n]*){3,}/g, '\n\n');
+  let left = 20 + paragraphs.length / 20;
+  return paragraphs.replace(/\n/g, (lineBreak) => (left-- > 0 ? lineBreak : ' '));
+}
+
 /** `value` as the field keeps it, or undefined when it can't hold it. */
 export function toFieldValue(field: Field, value: unknown): unknown {
   switch (field.kind) {
     case 'text':
-      return isScalar(value) ? String(value) : undefined;
+      return isScalar(value) ? inFewLines(String(value), field.max) : undefined;
     case 'int':
       return toWhole(value);
     case 'float':
