@@ -12,6 +12,11 @@ const cases = [
   ['a sentence in a sentence', '未使用：满99.5元可用', 'Not applied: Spend ¥99.5 to use this coupon'],
   ['a caption', '联系人不能超过20个字', 'Name: 20 characters at most'],
   ['a name, and a discount', '换季特惠：8.8折', '换季特惠: 12% off'],
+  [
+    'a member’s words',
+    '《满1元：满2元》已签署完成，可随时查看。',
+    '“满1元: 满2元” has been signed. You can view it anytime.',
+  ],
   ['words where a figure belongs', '限时5折', '限时5折'],
   ['a fixed text, which is the app’s to translate', '请填写详细地址', '请填写详细地址'],
 ];

@@ -48,7 +48,8 @@ function templatesOf(table: Translations): Template[] {
     .map(([source, translation]) => ({ pattern: patternOf(source), translation }));
 }
 
-function translateSentence(text: string, table: Translations): string {
+/** A sentence may hold another one. What that holds is a name, which may be a member's own, and is not searched. */
+function translateSentence(text: string, table: Translations, isInner = false): string {
   if (text.length > longestSentence) return text;
   if (!known.has(table)) known.set(table, templatesOf(table));
   for (const { pattern, translation } of known.get(table)!) {
@@ -56,9 +57,10 @@ function translateSentence(text: string, table: Translations): string {
     if (!values) continue;
     // "8.8折" is what is left of ten; other languages name the percentage that is taken off.
     values.off = String(Math.round(100 - 10 * Number(values.t1)));
-    return translation.replace(BLANK, (_blank, name: string) =>
-      Object.hasOwn(table, values[name]) ? table[values[name]] : translateSentence(values[name], table),
-    );
+    return translation.replace(BLANK, (_blank, name: string) => {
+      if (Object.hasOwn(table, values[name])) return table[values[name]];
+      return isInner ? values[name] : translateSentence(values[name], table, true);
+    });
   }
   return text;
 }
