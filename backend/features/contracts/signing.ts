@@ -114,8 +114,7 @@ function contractPage(records: Records, entry: ContractEntry, contract: Contract
   // The company is always 甲方: it sells to a buyer, and buys from the car's former owner.
   const isOwners = Boolean(data.member_uuid) && data.member_uuid === car?.data.sale_car_user_uuid;
   const [seller, buyer] = isOwners ? ['乙方', '甲方'] : ['甲方', '乙方'];
-  const { state, filled } = data;
-  const agreed = isAgreed(records, entry);
+  const { state, filled, is_sealed } = data;
   const { initname, signname } = contract.data;
   const { title, head } = headOf(records, contract);
   return layout(
@@ -143,10 +142,10 @@ function contractPage(records: Records, entry: ContractEntry, contract: Contract
     <h2>五、违约责任</h2>
     <p>交车后 7 天内，如发现检测报告之外的重大事故、火烧或泡水，${buyer}有权退车，${seller}全额退还车款。</p>
     <div class="parties">
-      <div>甲方签章<br /><span class="signed">${agreed ? escapeMarkup(signname) : ''}</span></div>
+      <div>甲方签章<br /><span class="signed">${is_sealed ? escapeMarkup(signname) : ''}</span></div>
       <div>乙方签名<br /><span class="signed">${state === 'success' ? escapeMarkup(filled?.name || initname) : ''}</span></div>
     </div>
-    ${stepOf(data, agreed, key)}`,
+    ${stepOf(data, isAgreed(records, entry), key)}`,
   );
 }
 

@@ -13,7 +13,7 @@ export const fillContract = (records: Records, entry: ContractEntry, filled: Rec
     is_sealed: entry.data.is_sealed && entry.data.state === 'towrite',
   });
 
-/** The company agrees to a contract that no deal stands behind, and puts its seal to what was filled in. No page takes this step. */
+/** The company puts its seal to what was filled in, where no deal stands behind it. No page takes this step. */
 export function sealContract(records: Records, key: Key): void {
   records.transaction(() => {
     const contract = records.get(contractTable, key);
