@@ -27,20 +27,14 @@ test('the popularity ranking adds up all views and favourites of a car', () => {
   assert.equal(first.collectCount, records.count(keptCarTable, ofCar));
 });
 
-test('whatever a page says, a visit counts once, and a car’s fan no more than a few times a day', () => {
-  const car = records.find(carTable, { car_status: 'key_1' }, ['-id'])!;
-  const seen = () =>
-    records.all(visitTable, { car_info_uuid: car.uuid }).reduce((sum, { data }) => sum + data.number, 0);
-  const before = seen();
-  const create = (number: number) =>
-    newcomer.run('browse_records_admin.create', { formData: { car_info_uuid: car.uuid, number } }).object.id;
-  const id = create(1e9);
-  assert.deepEqual([create(2), seen()], [id, before + 1]);
-  const update = (number: number) => newcomer.run('browse_records_admin.update', { id, formData: { number } });
-  update(1e9);
-  assert.equal(seen(), before + 2);
-  for (let number = 3; number < 40; number += 1) update(number);
-  assert.equal(seen(), before + 20);
+test('one member moves a car up by a few views and one favourite, whatever their records say', () => {
+  const { uuid: car_info_uuid, browseCount, collectCount } = guest.run('car_hot_ranking').at(-1);
+  for (const number of [1e9, 2e9]) {
+    newcomer.run('browse_records_web.create', { formData: { car_info_uuid, number } });
+    newcomer.run('collect_vehicle_web.create', { formData: { car_info_uuid }, number });
+  }
+  const car = guest.run('car_hot_ranking').find(({ uuid }: { uuid: string }) => uuid === car_info_uuid);
+  assert.deepEqual([car.browseCount - browseCount, car.collectCount - collectCount], [20, 1]);
 });
 
 test('guesses come from the caller’s own views, never from those of the member that is named', () => {

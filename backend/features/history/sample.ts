@@ -2,7 +2,6 @@ import { later, toMillis } from '../../clock.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { carTable } from '../cars/tables.ts';
 import { sampleBuyers } from '../members/sample.ts';
-import { visitTable } from './tables.ts';
 
 /** Buyers look at cars and keep some, so that rankings and suggestions have something to tell. */
 export function seedVisits(seeder: Seeder): void {
@@ -14,16 +13,15 @@ export function seedVisits(seeder: Seeder): void {
       const car = onSale[(Math.floor(random.next() ** 2.4 * onSale.length) * 31) % onSale.length];
       const seen = later(random.next() * (toMillis(seeder.today) - toMillis(car.created)), car.created);
       const number = random.whole(1, 6);
-      const data = {
+      const formData = {
         car_info_uuid: car.uuid,
-        member_uuid: buyer.memberUuid,
         start_time: seen,
         end_time: seen,
         is_repeat_today: number > 1,
         number,
       };
       seeder.at(seen, () => {
-        seeder.records.create(visitTable, data);
+        buyer.run('browse_records_admin.create', { formData });
         if (random.chance(0.35)) buyer.run('collect_vehicle_admin.create', { formData: { car_info_uuid: car.uuid } });
       });
     }
