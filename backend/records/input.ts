@@ -17,16 +17,19 @@ const toWhole = (value: unknown) => (Number.isSafeInteger(toNumber(value)) ? toN
 /** A field with room for no more than this is a name or one row of a form. */
 const longestLine = 300;
 
+/** As many as the longest review has when it is all one paragraph. */
+const mostLineBreaks = 80;
+
 /**
- * No text takes much more room than its letters need, since others stand below it: a name stays in one line, paragraphs
- * keep one empty line between them, and a text that is hardly more than line breaks loses most of them.
+ * What people type, which is what has a bound, takes no more room than its words need, since others stand below it: a
+ * name stays in one line, and a text keeps its paragraphs with one empty line between them.
  */
-function inFewLines(text: string, max = Infinity): string {
+function inFewLines(text: string, max?: number): string {
+  if (max === undefined) return text;
   const lines = text.replace(/\r\n|[\v\f\r\u0085\u2028\u2029]/g, '\n');
   if (max <= longestLine) return lines.replace(/\n+/g, ' ');
-  const paragraphs = lines.replace(/(\n[^\S\n]*){3,}/g, '\n\n');
-  let left = 20 + paragraphs.length / 20;
-  return paragraphs.replace(/\n/g, (lineBreak) => (left-- > 0 ? lineBreak : ' '));
+  let left = mostLineBreaks;
+  return lines.replace(/(\n[^\S\n]*){3,}/g, '\n\n').replace(/\n/g, (lineBreak) => (left-- > 0 ? lineBreak : ' '));
 }
 
 /** `value` as the field keeps it, or undefined when it can't hold it. */

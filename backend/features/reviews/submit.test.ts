@@ -33,7 +33,7 @@ test('a review keeps its paragraphs, and no line breaks to bury the others with'
   const honest = '优点：\n- 静音\n- 耐磨\n\n缺点：\n- 偏贵';
   assert.equal(send(honest), honest);
   assert.equal(send(`好\r\n${'\n \u2028'.repeat(600)}用`), '好\n\n用');
-  assert.ok(send('好\n'.repeat(995)).split('\n').length < 125);
+  assert.equal(send('好\n'.repeat(995)).split('\n').length, 81);
 });
 
 test('a review moves its line to the other tab, and is counted under its class and its tag', () => {
