@@ -83,24 +83,27 @@ test('about a car, buyer and seller sign once there is a deal, and a cancelled o
   const { records, member } = people;
   const seller = people.signUp('13900000021');
   const car_info_uuid = listedSampleSale(people, seller, 31).data.car_info_uuid!;
-  /** Whether somebody's own contract for the car ends up signed. */
+  /** Tries to sign somebody's own contract for the car, and answers what its page says then. */
   const signs = async (by: Person) => {
     const form = { uuid: records.find(templateTable, {})!.uuid, car_info_uuid, initname: '王', initmobile: by.mobile };
     const { uuid } = by.run('qorsigned_contract_web.submit', form).object;
     const entry = records.find(contractEntryTable, { contract_uuid: uuid })!;
     fillContract(records, entry, { name: '王' });
-    return async () => /签署完成/.test(await (await fetch(server.url + entry.data.url!, { method: 'POST' })).text());
+    return async () => {
+      const page = await (await fetch(server.url + entry.data.url!, { method: 'POST' })).text();
+      return /(签署完成|[^>]+后即可签署)<\/p>/.exec(page)?.[1];
+    };
   };
 
   const order = orderCar(people, member, car_info_uuid, 500);
   const [sellerSigns, buyerSigns] = [await signs(seller), await signs(member)];
-  assert.deepEqual([await sellerSigns(), await buyerSigns()], [false, false]);
+  assert.deepEqual([await sellerSigns(), await buyerSigns()], ['车辆售出后即可签署', '支付定金后即可签署']);
   cancelCarOrder(records, order.id);
-  assert.equal(await buyerSigns(), false);
+  assert.equal(await buyerSigns(), '支付定金后即可签署');
   const { id } = orderCarAndPay(people, member, car_info_uuid, 500);
-  assert.deepEqual([await sellerSigns(), await buyerSigns()], [false, true]);
+  assert.deepEqual([await sellerSigns(), await buyerSigns()], ['车辆售出后即可签署', '签署完成']);
   completeCarOrder(records, id);
-  assert.equal(await sellerSigns(), true);
+  assert.equal(await sellerSigns(), '签署完成');
 });
 
 test('a form that is still arriving while the contract is signed changes nothing', async () => {
