@@ -101,7 +101,10 @@ const kindsOfRecord = ['carList', 'storeList', 'staffList'].flatMap((name) =>
 );
 const steps = ['取消', '申请', '发布'];
 
-/** What comes into the blanks of templates that have no English as they stand, but once they are filled. */
+/**
+ * A template has its English as it stands, blanks and all, or else once it is filled. Then it is listed here with all
+ * that can come into its blanks.
+ */
 const fillings: Record<string, (string | string[])[]> = {
   '当前车辆${}': captionsOf(carTable, 'car_status').filter((caption) => caption !== '在售中'),
   '普通发票 - ${}': captionsOf(titleTable, 'type'),
@@ -135,14 +138,10 @@ const sources = Object.keys(english).map((source) => source.replace(/\$\{\w+\}/g
 
 /** A text, or all that a template can become. */
 const filled = (text: string): string[] =>
-  !Object.hasOwn(fillings, text)
-    ? [text]
-    : fillings[text].map((words) =>
-        text
-          .split('${}')
-          .map((part, place) => (place ? ([words].flat()[place - 1] ?? '${}') : '') + part)
-          .join(''),
-      );
+  (fillings[text] ?? [[]]).map((words) => {
+    const left = [words].flat();
+    return text.replaceAll('${}', () => left.shift() ?? '${}');
+  });
 
 const withoutEnglish = (texts: string[]): string[] =>
   [...new Set(texts)]
