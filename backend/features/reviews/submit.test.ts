@@ -17,6 +17,7 @@ test('a review that breaks a rule is refused', () => {
     [{ score_data: [{ name: '性价比', score: 0 }] }, '评分须为 1 至 5 星'],
     [{ tag_uuids: [review.item_uuid] }, '标签无效，请重新选择'],
     [{ images: [{ value: 'https://example.com/a.png' }] }, '图片无效，请重新上传'],
+    [{ images: Array(31).fill({ value: 'avatar/1.svg' }) }, '图片过多，请删减后再试'],
     [{ item_uuid: linesOf('reviewed')[0].uuid }, '这件商品已经评价过了'],
     [{ item_uuid: records.find(lineTable, { order_uuid: shipped.uuid })!.uuid }, '订单完成后才能评价'],
   ] as const) {
