@@ -17,7 +17,7 @@ const toWhole = (value: unknown) => (Number.isSafeInteger(toNumber(value)) ? toN
 /** A field with room for no more than this is a name or one row of a form. */
 const longestLine = 300;
 
-/** As many as the longest review has when it is all one paragraph. */
+/** The longest review fills about as many lines without any. */
 const mostLineBreaks = 80;
 
 /**
