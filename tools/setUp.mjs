@@ -70,7 +70,9 @@ export async function install() {
   const packages = join(project, 'node_modules');
   const stamp = join(packages, '.installed');
   const state = fingerprint(['package-lock.json']);
-  if (isDone(stamp, state)) return;
+  // Whoever calls npm by hand may take the packages away and leave the stamp.
+  const isInstalled = () => isDone(stamp, state) && existsSync(join(bin, 'expo'));
+  if (isInstalled()) return;
 
   console.log('Installing packages ...');
   const aside = join(project, 'dist', `install-${process.pid}`);
@@ -83,7 +85,7 @@ export async function install() {
   const [status] = await once(npm, 'exit');
   for (const signal of signals) process.off(signal, stop);
 
-  if (status === 0 && !isDone(stamp, state)) {
+  if (status === 0 && !isInstalled()) {
     rmSync(packages, { recursive: true, force: true });
     renameSync(join(aside, 'node_modules'), packages);
     writeFileSync(stamp, state);
