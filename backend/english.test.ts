@@ -3,8 +3,12 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { test } from 'node:test';
 import ts from 'typescript';
+import { carTable } from './features/cars/tables.ts';
 import { features } from './features/index.ts';
+import { titleTable } from './features/invoices/tables.ts';
+import { paymentCaptions } from './features/orders/kinds.ts';
 import { gatherContent } from './gatherContent.ts';
+import type { Table } from './records/index.ts';
 
 const { english, tables } = gatherContent(features);
 
@@ -78,21 +82,72 @@ function textOf(node: ts.Node): string {
 const textsIn = (node: ts.Node): string[] =>
   isOnlyNamed(node) ? [] : [textOf(node), ...childrenOf(node).flatMap(textsIn)].filter(Boolean);
 
-const sources = Object.keys(english).map((source) => source.replace(/\$\{\w+\}/g, '${}'));
-
-/** A template has its English if any text in the table fits it. */
-function hasEnglish(text: string): boolean {
-  if (Object.hasOwn(english, text)) return true;
-  if (!text.includes('${}')) return false;
-  const parts = text.split('${}').map((part) => part.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&'));
-  const pattern = new RegExp(`^${parts.join('.+')}$`);
-  return sources.some((source) => pattern.test(source));
+/** What a source file of the app has where `pattern` has its group. */
+function wordsIn(file: string, pattern: RegExp): string[] {
+  const source = readFileSync(join(import.meta.dirname, '../src', file), 'utf8');
+  const words = [...source.matchAll(pattern)].map(([, word]) => word);
+  assert.ok(words.length > 0, `${file} has nothing like ${pattern}`);
+  return words;
 }
 
+const captionsOf = (table: Table, name: string): string[] => {
+  const field = table.fields[name];
+  return 'choices' in field ? Object.values(field.choices) : [];
+};
+
+const documentRow = /\['\w+', '([^']+)'\]/g;
+const kindsOfRecord = ['carList', 'storeList', 'staffList'].flatMap((name) =>
+  wordsIn(`pages/staff/lists/${name}.ts`, /word: '([^']+)'/g),
+);
+const steps = ['取消', '申请', '发布'];
+
+/**
+ * A template has its English as it stands, blanks and all, or else once it is filled. Then it is listed here with all
+ * that can come into its blanks.
+ */
+const fillings: Record<string, (string | string[])[]> = {
+  '当前车辆${}': captionsOf(carTable, 'car_status').filter((caption) => caption !== '在售中'),
+  '普通发票 - ${}': captionsOf(titleTable, 'type'),
+  '请输入${}': [
+    ...wordsIn('pages/identity/idCard.ts', documentRow),
+    ...wordsIn('pages/identity/vehicleLicence.ts', documentRow),
+    ...wordsIn('pages/identity/realName.store.ts', /label: '([^']+)'/g),
+  ],
+  '选择${}': wordsIn('pages/identity/idCard.ts', /\['\w+', '([^']+)', 'date'\]/g),
+  '编辑${}': kindsOfRecord,
+  '新建${}': kindsOfRecord,
+  '${}管理': kindsOfRecord,
+  '${}成功': steps,
+  '${}失败！': steps,
+  // Of a region's levels.
+  '第${}列': ['1', '2', '3'],
+  '${}（演示）': ['微信支付', '支付宝'],
+  '请${}${}': ['选择', '填写'],
+  '（${}奖励${}积分）': ['连续签到${}天'],
+  '${}，请选择合同模板，在线填写并签署。': ['您的车辆已交付', '您的车辆已售出'],
+  '${}，请支付${}${}元。': [
+    ...['您的卖车申请已通过审核', '未查到您的转账'].map((why) => [why, '卖车服务费']),
+    ...['已为您保留车辆', '未查到您的转账'].map((why) => [why, '购车定金']),
+  ],
+  '余额充值 ${} 元${}': ['', '（赠送 ${} 元）'].map((gift) => ['${}', gift]),
+  // Cash on delivery is noted otherwise, and nothing is paid in parts any more.
+  '付款成功（${}）': Object.values(paymentCaptions).filter((caption) => !/^(货到付款|分批支付)$/.test(caption)),
+};
+
+const sources = Object.keys(english).map((source) => source.replace(/\$\{\w+\}/g, '${}'));
+
+/** A text, or all that a template can become. */
+const filled = (text: string): string[] =>
+  (fillings[text] ?? [[]]).map((words) => {
+    const left = [words].flat();
+    return text.replaceAll('${}', () => left.shift() ?? '${}');
+  });
+
 const withoutEnglish = (texts: string[]): string[] =>
-  [...new Set(texts)].filter(
-    (text) => /\p{Script=Han}/u.test(text) && !BINDING.test(text) && !exceptions.has(text) && !hasEnglish(text),
-  );
+  [...new Set(texts)]
+    .filter((text) => /\p{Script=Han}/u.test(text) && !BINDING.test(text) && !exceptions.has(text))
+    .flatMap(filled)
+    .filter((text) => !Object.hasOwn(english, text) && !sources.includes(text));
 
 const namesOfActions = (node: ts.Node): string[] => [
   ...((ts.isMethodDeclaration(node) || ts.isPropertyAssignment(node) || ts.isShorthandPropertyAssignment(node)) &&

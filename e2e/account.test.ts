@@ -84,7 +84,7 @@ test('a member moves to another number, removes a device and sets a password', a
   await button(page, '绑定/解绑手机').click();
   await typeCode(page, old);
   await button(page, '解绑手机号').click();
-  await visible(page, '解绑成功').waitFor();
+  await visible(page, /解绑成功.*仍能登录/).waitFor();
   await button(page, '重置密码').click();
   await button(page, '前往绑定手机').click();
   await field(page, '手机号').fill(next);

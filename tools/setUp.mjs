@@ -2,11 +2,20 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { once } from 'node:events';
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { createServer } from 'node:net';
 import { cpus } from 'node:os';
 import { delimiter, dirname, join, relative, resolve } from 'node:path';
-import { setTimeout } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
 export const project = resolve(dirname(fileURLToPath(import.meta.url)), '..');
@@ -46,62 +55,44 @@ function fingerprint(paths, extra = '') {
   return hash.digest('hex');
 }
 
+const isDone = (stamp, state) => existsSync(stamp) && readFileSync(stamp, 'utf8') === state;
+
 /** Does `work` unless the stamp says that it was done for just this state of the files. */
 function whenOutOfDate(stamp, state, work) {
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return;
+  if (isDone(stamp, state)) return;
   work();
   mkdirSync(dirname(stamp), { recursive: true });
   writeFileSync(stamp, state);
 }
 
-const packages = join(project, 'node_modules');
-
-/** The stamp counts only while the packages are there. Optional ones may be another machine's, which npm leaves out. */
-function hasPackages(stamp, state) {
-  const list = join(packages, '.package-lock.json');
-  if (!existsSync(list) || !existsSync(stamp) || readFileSync(stamp, 'utf8') !== state) return false;
-  return Object.entries(JSON.parse(readFileSync(list, 'utf8')).packages).every(
-    ([path, { optional }]) => optional || existsSync(join(project, path, 'package.json')),
-  );
-}
-
-const npmAtWork = join(project, 'dist', '.npm');
-
-/** Each npm begins by removing the packages, so a second one would take them from under the first. */
-function isNpmAtWork() {
-  if (!existsSync(npmAtWork)) return false;
-  const { stdout } = spawnSync('ps', ['-o', 'stat=,args=', '-p', readFileSync(npmAtWork, 'utf8')], {
-    encoding: 'utf8',
-  });
-  return /^[^Z].*npm ci/.test(stdout ?? '');
-}
-
+/** npm works aside, so that neither an interrupted one nor another command's takes packages that are in use. */
 export async function install() {
-  if (isNpmAtWork()) {
-    console.log('The packages are being installed already: waiting for that ...');
-    while (isNpmAtWork()) await setTimeout(1000);
-    // Whoever started it has yet to write the stamp.
-    await setTimeout(2000);
-  }
+  const packages = join(project, 'node_modules');
   const stamp = join(packages, '.installed');
   const state = fingerprint(['package-lock.json']);
-  if (hasPackages(stamp, state)) return;
+  // Whoever calls npm by hand may take the packages away and leave the stamp.
+  const isInstalled = () => isDone(stamp, state) && existsSync(join(bin, 'expo'));
+  if (isInstalled()) return;
 
-  rmSync(stamp, { force: true });
   console.log('Installing packages ...');
-  const npm = spawn('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { cwd: project, stdio: 'inherit' });
-  mkdirSync(dirname(npmAtWork), { recursive: true });
-  writeFileSync(npmAtWork, String(npm.pid));
-  // Asked kindly, it would first undo its work, which takes long, and the next one begins with that anyway.
+  const aside = join(project, 'dist', `install-${process.pid}`);
+  for (const name of ['package.json', 'package-lock.json']) cpSync(join(project, name), join(aside, name));
+  const npm = spawn('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { cwd: aside, stdio: 'inherit' });
+  // Asked kindly, it would work on for a minute to undo what it did.
   const stop = () => npm.kill('SIGKILL');
   const signals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
   for (const signal of signals) process.on(signal, stop);
-  const [status] = await once(npm, 'exit').catch(() => []);
-  rmSync(npmAtWork, { force: true });
-  if (npm.killed) process.exit(1);
+  const [status] = await once(npm, 'exit');
   for (const signal of signals) process.off(signal, stop);
+
+  if (status === 0 && !isInstalled()) {
+    rmSync(packages, { recursive: true, force: true });
+    renameSync(join(aside, 'node_modules'), packages);
+    writeFileSync(stamp, state);
+  }
+  rmSync(aside, { recursive: true, force: true });
+  if (npm.killed) process.exit(1);
   if (status !== 0) giveUp('The packages could not be installed: see above, check the network, then try again.');
-  writeFileSync(stamp, state);
 }
 
 const settingsOfBuild = () =>

@@ -4,9 +4,16 @@ import type { Translations } from '../feature.ts';
 const isHistory = (holder: object) =>
   ['order_uuid', 'credit', 'growth'].some((field) => field in holder) || ('money' in holder && 'type' in holder);
 
+const sentenceFields = new Set([
+  ...['_cart_notice', '_display_name', '_display_summary', '_item_uuids_display', 'price_member_range_full'],
+  ...['summary', 'product_name', 'soonEndTip', 'reward_remark', 'daily_reward_remark'],
+]);
+
 /** Where the backend's own sentences stand in a reply. No page sends one of these back, so none is stored translated. */
 const holdsSentence = (holder: object, field: string) =>
-  /^(_.*|message|summary|product_name|price_member_range_full|soonEndTip|(daily_)?reward_remark)$/.test(field) ||
+  sentenceFields.has(field) ||
+  // An order's message is its buyer's.
+  (field === 'message' && 'status' in holder) ||
   (field === 'description' && 'message_type' in holder) ||
   // An invoice is named after its order.
   (field === 'name' && 'receipt_files' in holder) ||
@@ -41,7 +48,8 @@ function templatesOf(table: Translations): Template[] {
     .map(([source, translation]) => ({ pattern: patternOf(source), translation }));
 }
 
-function translateSentence(text: string, table: Translations): string {
+/** A sentence may hold another one. What that holds is a name, which may be a member's own, and is not searched. */
+function translateSentence(text: string, table: Translations, isInner = false): string {
   if (text.length > longestSentence) return text;
   if (!known.has(table)) known.set(table, templatesOf(table));
   for (const { pattern, translation } of known.get(table)!) {
@@ -49,9 +57,10 @@ function translateSentence(text: string, table: Translations): string {
     if (!values) continue;
     // "8.8折" is what is left of ten; other languages name the percentage that is taken off.
     values.off = String(Math.round(100 - 10 * Number(values.t1)));
-    return translation.replace(BLANK, (_blank, name: string) =>
-      Object.hasOwn(table, values[name]) ? table[values[name]] : translateSentence(values[name], table),
-    );
+    return translation.replace(BLANK, (_blank, name: string) => {
+      if (Object.hasOwn(table, values[name])) return table[values[name]];
+      return isInner ? values[name] : translateSentence(values[name], table, true);
+    });
   }
   return text;
 }

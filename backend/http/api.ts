@@ -8,7 +8,8 @@ import { readBody } from './body.ts';
 import { HttpError } from './httpError.ts';
 import { sendJson } from './json.ts';
 
-const bodyLimit = 4 * 1024 * 1024;
+/** No page sends as much. A megabyte of many small parts takes more than a second to check, while everybody waits. */
+export const bodyLimit = 256 * 1024;
 
 /** The calls that settle what the app has stored about itself: they need no order to refresh it. */
 const settling = /^post\/darur\//;

@@ -2,6 +2,7 @@ import type { Server } from 'node:http';
 import { WebSocketServer, type WebSocket } from 'ws';
 import { callEndpoint, createContext, type Credentials } from '../api/call.ts';
 import type { Backend } from '../backend.ts';
+import { bodyLimit } from './api.ts';
 
 const heartbeat = '0';
 /** The app says "0" every ten seconds; one that has been silent for this long is gone. */
@@ -9,7 +10,7 @@ const silenceLimit = 35_000;
 
 /** The cloud-code socket: apps send actions over it, and what these answer is pushed back. */
 export function openSocket(server: Server, backend: Backend): () => void {
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: 1024 * 1024 });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: bodyLimit });
 
   async function runAction(socket: WebSocket, text: string, credentials: Credentials): Promise<void> {
     const { action, kwargs } = JSON.parse(text) as { action?: unknown; kwargs?: unknown };

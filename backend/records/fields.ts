@@ -1,4 +1,5 @@
 import { z, type ZodType } from 'zod';
+import { picture, type Picture } from './picture.ts';
 
 export interface FieldOptions<Value> {
   /** What a refusal calls the field: the caption of its row in the form. */
@@ -77,10 +78,8 @@ export function json(options?: object): Field {
   return { kind: 'json', ...options };
 }
 
-const picture = z.looseObject({ value: z.string() });
-
-/** Pictures as the upload widgets hold them, each with its file's key under `value`. */
-export const pictures = (options?: FieldOptions<z.output<typeof picture>[]>) =>
+/** Pictures as the upload widgets hold them. */
+export const pictures = (options?: FieldOptions<Picture[]>) =>
   json({ schema: z.array(picture), ...options, default: [] });
 
 type Captions = Readonly<Record<string, string>> | readonly string[];

@@ -8,6 +8,7 @@ import {
   int,
   manytomany,
   ownerRights,
+  pictures,
   published,
   Refused,
   siteuser,
@@ -37,6 +38,7 @@ const saved = defineTable('saved', {
     state: choice({ new: '新', paid: '已付' }, { caption: '状态', default: 'new' }),
     fee: int(),
     slug: text(),
+    photos: pictures(),
     brands: manytomany('brand', { caption: '品牌' }),
     after: toone('saved', { caption: '上一条' }),
   },
@@ -59,7 +61,10 @@ const savedRules = defineRules(saved, {
   },
 });
 
-const { records, guest, ann, bob, staff } = openEngine({ tables: { brand, saved, line }, rules: { savedRules } });
+const { records, database, guest, ann, bob, staff } = openEngine({
+  tables: { brand, saved, line },
+  rules: { savedRules },
+});
 const save = (who: typeof ann, formData: object) => who.run('saved_web.create', { formData });
 
 test('a member’s records are the member’s alone, and staff are members where they manage nothing', () => {
@@ -92,6 +97,20 @@ test('a form may send back the whole record with its working keys, but change on
   assert.deepEqual([title, fee, slug], ['b', null, 'B']);
   assert.equal(update({ slug: 'B', state: 'paid' }).message, '没有权限修改状态');
   assert.throws(() => update({ slug: 'B', colour: 'red' }), /没有字段 colour/);
+});
+
+test('a record from before its field took less can still be edited', () => {
+  const { id } = save(bob, { title: 'a' }).object;
+  const photos = [{ value: 'avatar/1.svg', width: 3 }];
+  database.run(
+    'UPDATE saved SET data = jsonb_set(data, ?, json(?)) WHERE id = ?',
+    '$.photos',
+    JSON.stringify(photos),
+    id,
+  );
+  const { data } = bob.run('saved_web.get', { id }).object;
+  assert.deepEqual(data.photos, photos);
+  assert.equal(bob.run('saved_web.update', { id, formData: { ...data, title: 'b' } }).object?.data.title, 'b');
 });
 
 test('a write holds only in the states that allow it, and as the table’s rules say', () => {

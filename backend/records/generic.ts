@@ -134,7 +134,8 @@ export class Generic {
         throw unknownField(table, name);
       }
       if (field.readonly || field.secret || (name === owner && keepsOwner)) continue;
-      if (isDeepStrictEqual(toFieldValue(field, sent), stored[name])) continue;
+      // What is stored may be from a time when its field was wider.
+      if ([sent, toFieldValue(field, sent)].some((value) => isDeepStrictEqual(value, stored[name]))) continue;
       if (manages || name === owner || writable.includes(name)) {
         changes[name] = readValue(table, name, sent);
         this.#checkRelation(table, name, changes[name], stored[name]);

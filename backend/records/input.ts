@@ -14,11 +14,29 @@ export const toNumber = (value: unknown) =>
 
 const toWhole = (value: unknown) => (Number.isSafeInteger(toNumber(value)) ? toNumber(value) : undefined);
 
+/** A field with room for no more than this is a name or one row of a form. */
+const longestLine = 300;
+
+/** The longest review fills about as many lines without any. */
+const mostLineBreaks = 80;
+
+/**
+ * What people type, which is what has a bound, takes no more room than its words need, since others stand below it: a
+ * name stays in one line, and a text keeps its paragraphs with one empty line between them.
+ */
+function inFewLines(text: string, max?: number): string {
+  if (max === undefined) return text;
+  const lines = text.replace(/\r\n|[\v\f\r\u0085\u2028\u2029]/g, '\n');
+  if (max <= longestLine) return lines.replace(/\n+/g, ' ');
+  let left = mostLineBreaks;
+  return lines.replace(/(\n[^\S\n]*){3,}/g, '\n\n').replace(/\n/g, (lineBreak) => (left-- > 0 ? lineBreak : ' '));
+}
+
 /** `value` as the field keeps it, or undefined when it can't hold it. */
 export function toFieldValue(field: Field, value: unknown): unknown {
   switch (field.kind) {
     case 'text':
-      return isScalar(value) ? String(value) : undefined;
+      return isScalar(value) ? inFewLines(String(value), field.max) : undefined;
     case 'int':
       return toWhole(value);
     case 'float':

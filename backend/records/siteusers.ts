@@ -5,7 +5,7 @@ import { defineTable, type RowOf } from './table.ts';
 /** The accounts that people log in with. Nobody reaches them through the generic methods. */
 export const siteuserTable = defineTable('siteuser', {
   fields: {
-    nickname: text(),
+    nickname: text({ max: 255 }),
     avatar: text(),
     mobile: text(),
     /** The number that was bound last, while none is: it still logs in. */

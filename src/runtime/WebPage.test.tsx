@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { openBrowser } from '../platform/links';
+import { openBrowser, openWithSystem } from '../platform/links';
 import { WebPage } from './WebPage';
 
-jest.mock('../platform/links', () => ({ openBrowser: jest.fn() }));
+jest.mock('../platform/links', () => ({ openBrowser: jest.fn(), openWithSystem: jest.fn() }));
 
 const mockAnswers: boolean[] = [];
 jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({
@@ -36,7 +36,9 @@ test('a view that has moved on is not heard, and does not take the camera along'
 
   expect(mayLoad('https://rtc.test/next')).toBe(true);
   expect(mayLoad('https://evil.test/')).toBe(false);
+  expect(mayLoad('tel:10086')).toBe(false);
   expect(jest.mocked(openBrowser).mock.calls).toEqual([['https://evil.test/']]);
+  expect(jest.mocked(openWithSystem).mock.calls).toEqual([['tel:10086']]);
 });
 
 test('a release leaves what is not encrypted to the browser', async () => {

@@ -3,7 +3,7 @@ import { StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { useCtrans } from '../net/translations';
 import { originOf } from '../net/webAddress';
-import { openBrowser } from '../platform/links';
+import { openBrowser, openWithSystem } from '../platform/links';
 import { colors } from './looks';
 import { Touchable } from './views/Touchable';
 
@@ -32,6 +32,9 @@ const defineData = (data: object) => {
 /** The system lets no app but a developer's build load what isn't encrypted. A browser may. */
 const needsBrowser = (url: string) => !__DEV__ && /^http:/i.test(url);
 
+/** For any other scheme the package first asks whether there is an app, and Android denies that even of its dialler. */
+const handledSchemes = ['http://*', 'https://*', 'tel:*', 'mailto:*'];
+
 function PageInBrowser({ url, style }: Pick<WebPageProps, 'url' | 'style'>) {
   const { t } = useCtrans();
   useEffect(() => void openBrowser(url), [url]);
@@ -49,14 +52,16 @@ export function WebPage(props: WebPageProps) {
   const isOwn = (address: string) => originOf(address) === originOf(url);
   /** Android asks only where links and redirects would take the page itself, never what its frames load. */
   const mayLoad = ({ url: next }: { url: string }) => {
-    if (!needsBrowser(next) && (!isBoundToOrigin || isOwn(next))) return true;
-    void openBrowser(next);
+    const isForSystem = /^(tel|mailto):/.test(next);
+    if (!isForSystem && !needsBrowser(next) && (!isBoundToOrigin || isOwn(next))) return true;
+    void (isForSystem ? openWithSystem : openBrowser)(next);
     return false;
   };
   return (
     <WebView<object>
       style={[styles.page, style]}
       source={{ uri: url }}
+      originWhitelist={handledSchemes}
       injectedJavaScriptBeforeContentLoaded={data && defineData(data)}
       textZoom={100}
       bounces={false}

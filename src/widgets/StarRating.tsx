@@ -33,8 +33,10 @@ export function StarRating(props: StarRatingProps) {
     return <Star key={index} size={pm(size)} color={color} fill={color} strokeWidth={1} />;
   });
   if (disabled) {
+    const label = phrase(t, '${t1}星', score);
     return (
-      <View accessibilityRole="image" accessibilityLabel={phrase(t, '${t1}星', score)} style={styles.row}>
+      // Android builds no view for one that only lays out others, and would lose the label with it.
+      <View collapsable={false} accessibilityRole="image" accessibilityLabel={label} style={styles.row}>
         {stars}
       </View>
     );

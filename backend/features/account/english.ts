@@ -107,7 +107,7 @@ export const english = {
   移除成功: 'Removed',
   标记成功: 'Marked as read',
   发送成功: 'Code sent',
-  解绑成功: 'Number unlinked',
+  '解绑成功。原号码仍能登录此账号，请绑定新号码': 'Unlinked, but the old number still logs in. Link your new one.',
   绑定成功: 'Number linked',
   重置成功: 'Password reset',
   选择性别: 'Select',

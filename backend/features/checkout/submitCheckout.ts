@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { later, minutes, wallClock } from '../../clock.ts';
+import { formAnswers } from '../../methods/formAnswers.ts';
 import { arg, type MemberContext } from '../../methods/index.ts';
 import { Refused } from '../../records/index.ts';
 import type { Address } from '../addresses/tables.ts';
@@ -20,7 +21,7 @@ export const submitArgs = {
   ...choiceArgs,
   totalPrice: z.int(),
   message: arg.optional(z.string().max(500, '留言不能超过500字')),
-  formData: arg.optional(z.record(z.string(), z.json())),
+  formData: arg.optional(formAnswers),
   receipt_uuid: arg.uuid,
   is_delivery_datetime: z.boolean().default(false),
   delivery_start_datetime: arg.text,

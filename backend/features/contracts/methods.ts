@@ -63,10 +63,9 @@ export const methods = {
       contract_temple_uuid: template.uuid,
     });
     const contract_uuid = contract.uuid;
-    // For a car of theirs the company has agreed to the deal already. Anything else it looks at first.
-    const is_sealed = Boolean(car_info_uuid) || caller.isStaff;
     const addresses = signingAddresses(newKey());
-    records.create(contractEntryTable, { contract_uuid, car_info_uuid, member_uuid, is_sealed, ...addresses });
+    const entry = { contract_uuid, car_info_uuid, member_uuid, is_sealed: caller.isStaff, ...addresses };
+    records.create(contractEntryTable, entry);
     for (const { is_init, name, mobile } of [
       { is_init: true, name: initname, mobile: initmobile },
       { is_init: false, ...company },

@@ -3,10 +3,14 @@ import { once } from 'node:events';
 import { request } from 'node:http';
 import { after, before, test } from 'node:test';
 import { People } from '../../sample/people.ts';
+import type { Person } from '../../sample/person.ts';
 import { startServer } from '../../server.ts';
 import { TestApp } from '../../testing/client.ts';
+import { orderCar, orderCarAndPay } from '../carOrders/sampleOrders.ts';
+import { cancelCarOrder, completeCarOrder } from '../carOrders/steps.ts';
 import { carOrderTable } from '../carOrders/tables.ts';
-import { sealContract } from './steps.ts';
+import { listedSampleSale } from '../selling/sampleSales.ts';
+import { fillContract, sealContract } from './steps.ts';
 import { contractEntryTable, contractTable, templateTable } from './tables.ts';
 
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -68,7 +72,38 @@ test('a contract of the member’s own making bears the template’s name, and n
   assert.match(unsealed, /<h1>二手车买卖合同<\/h1><p class="quiet">签署主题：Rovaly 欠我一百万/);
   assert.ok(unsealed.includes('盖章后即可签署') && !unsealed.includes('<span class="signed">Rovaly'));
   sealContract(server.backend.records, uuid);
+  await fetch(`${address}/fill`, { method: 'POST', body: new URLSearchParams({ ...filled, place: '贵公司付费送到' }) });
+  assert.match(await read('POST'), /盖章后即可签署/);
+  sealContract(server.backend.records, uuid);
   assert.match(await read('POST'), /签署完成/);
+});
+
+test('about a car, buyer and seller sign once there is a deal, and a cancelled order is none', async () => {
+  const people = new People(server.backend);
+  const { records, member } = people;
+  const seller = people.signUp('13900000021');
+  const car_info_uuid = listedSampleSale(people, seller, 31).data.car_info_uuid!;
+  /** Tries to sign somebody's own contract for the car, and answers what its page says then. */
+  const signs = async (by: Person) => {
+    const form = { uuid: records.find(templateTable, {})!.uuid, car_info_uuid, initname: '王', initmobile: by.mobile };
+    const { uuid } = by.run('qorsigned_contract_web.submit', form).object;
+    const entry = records.find(contractEntryTable, { contract_uuid: uuid })!;
+    fillContract(records, entry, { name: '王' });
+    return async () => {
+      const page = await (await fetch(server.url + entry.data.url!, { method: 'POST' })).text();
+      return /(签署完成|[^>]+后即可签署)<\/p>/.exec(page)?.[1];
+    };
+  };
+
+  const order = orderCar(people, member, car_info_uuid, 500);
+  const [sellerSigns, buyerSigns] = [await signs(seller), await signs(member)];
+  assert.deepEqual([await sellerSigns(), await buyerSigns()], ['车辆售出后即可签署', '支付定金后即可签署']);
+  cancelCarOrder(records, order.id);
+  assert.equal(await buyerSigns(), '支付定金后即可签署');
+  const { id } = orderCarAndPay(people, member, car_info_uuid, 500);
+  assert.deepEqual([await sellerSigns(), await buyerSigns()], ['车辆售出后即可签署', '签署完成']);
+  completeCarOrder(records, id);
+  assert.equal(await sellerSigns(), '签署完成');
 });
 
 test('a form that is still arriving while the contract is signed changes nothing', async () => {

@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Backend } from '../../backend.ts';
 import { escapeMarkup } from '../../escapeMarkup.ts';
 import { signingAddresses } from './methods.ts';
+import { isAgreed } from './parties.ts';
 import { fillContract, signContract } from './steps.ts';
 import { displayOf, type Records } from '../../records/index.ts';
 import { contractEntryTable, contractTable, templateTable, type Contract, type ContractEntry } from './tables.ts';
@@ -100,20 +101,23 @@ function headOf(records: Records, contract: Contract): { title: string; head: st
   return { title, head: `<h1>${escapeMarkup(title)}</h1>${line}` };
 }
 
-/** What its party can do with a contract now, or why nothing. */
-function stepOf({ state, is_sealed, signed_at }: ContractEntry['data'], key: string): string {
+/** What its party can do with a contract now, or what it still waits for. */
+function stepOf({ state, signed_at }: ContractEntry['data'], awaited: string | null, key: string): string {
   const { url, doctemplatefillurl } = signingAddresses(key);
   if (state === 'towrite') return `<a class="button" href="${doctemplatefillurl}">填写合同</a>`;
   if (state === 'success')
     return `<p class="quiet">本合同已于 ${escapeMarkup(String(signed_at ?? '').slice(0, 10))} 签署完成</p>`;
-  return is_sealed ? form(url, '确认并签署') : '<p class="quiet">已提交公司确认，盖章后即可签署</p>';
+  return awaited ? `<p class="quiet">${awaited}后即可签署</p>` : form(url, '确认并签署');
 }
 
-function contractPage(records: Records, { data }: ContractEntry, contract: Contract, key: string): string {
+function contractPage(records: Records, entry: ContractEntry, contract: Contract, key: string): string {
+  const { data } = entry;
   const car = records.get(carTable, data.car_info_uuid);
   // The company is always 甲方: it sells to a buyer, and buys from the car's former owner.
   const isOwners = Boolean(data.member_uuid) && data.member_uuid === car?.data.sale_car_user_uuid;
   const [seller, buyer] = isOwners ? ['乙方', '甲方'] : ['甲方', '乙方'];
+  const deal = isOwners ? '车辆售出' : '支付定金';
+  const awaited = isAgreed(records, entry) ? null : car ? deal : '已提交公司确认，盖章';
   const { state, filled, is_sealed } = data;
   const { initname, signname } = contract.data;
   const { title, head } = headOf(records, contract);
@@ -145,7 +149,7 @@ function contractPage(records: Records, { data }: ContractEntry, contract: Contr
       <div>甲方签章<br /><span class="signed">${is_sealed ? escapeMarkup(signname) : ''}</span></div>
       <div>乙方签名<br /><span class="signed">${state === 'success' ? escapeMarkup(filled?.name || initname) : ''}</span></div>
     </div>
-    ${stepOf(data, key)}`,
+    ${stepOf(data, awaited, key)}`,
   );
 }
 
@@ -211,6 +215,6 @@ export async function serveSigning(
     fillContract(records, entry, given);
     return goTo(contractAddress);
   }
-  if (state === 'tosign' && entry.data.is_sealed) signContract(records, entry, contract);
+  if (state === 'tosign' && isAgreed(records, entry)) signContract(records, entry, contract);
   return goTo(contractAddress);
 }

@@ -2,18 +2,23 @@ import { wallClock } from '../../clock.ts';
 import { notFound, type Key, type Records } from '../../records/index.ts';
 import { sendMessage } from '../messages/sendMessage.ts';
 import { sampleAddresses } from './methods.ts';
+import { isAgreed } from './parties.ts';
 import { contractEntryTable, contractTable, type Contract, type ContractEntry } from './tables.ts';
 
-/** With its blanks filled in, a contract waits to be signed. */
+/** With its blanks filled in, a contract waits to be signed. Filling them in again takes the seal off. */
 export const fillContract = (records: Records, entry: ContractEntry, filled: Record<string, string>) =>
-  records.update(contractEntryTable, entry, { filled, state: 'tosign' });
+  records.update(contractEntryTable, entry, {
+    filled,
+    state: 'tosign',
+    is_sealed: entry.data.is_sealed && entry.data.state === 'towrite',
+  });
 
-/** The company agrees to a contract about no car of the signer's, and puts its seal to it. No page takes this step. */
+/** The company puts its seal to what was filled in, where no deal stands behind it. No page takes this step. */
 export function sealContract(records: Records, key: Key): void {
   records.transaction(() => {
     const contract = records.get(contractTable, key);
-    const entry = records.find(contractEntryTable, { contract_uuid: contract?.uuid, is_sealed: false });
-    if (!contract || !entry) throw notFound();
+    const entry = records.find(contractEntryTable, { contract_uuid: contract?.uuid, state: 'tosign' });
+    if (!contract || !entry || isAgreed(records, entry)) throw notFound();
     records.update(contractEntryTable, entry, { is_sealed: true });
     if (contract.data.siteuser_id)
       sendMessage(records, contract.data.siteuser_id, {
@@ -27,7 +32,7 @@ export function sealContract(records: Records, key: Key): void {
 
 export function signContract(records: Records, entry: ContractEntry, contract: Contract): void {
   records.transaction(() => {
-    records.update(contractEntryTable, entry, { state: 'success', signed_at: wallClock() });
+    records.update(contractEntryTable, entry, { state: 'success', is_sealed: true, signed_at: wallClock() });
     records.update(contractTable, contract, { state: 'success' });
     const { siteuser_id, name } = contract.data;
     // A seller's order has no button for its contracts, so this is their way back to it.

@@ -76,7 +76,7 @@ export const contractEntryTable = defineTable('qorsigned_contract_item', {
     /** The signing service's form for the contract's blanks, and its page to read and sign the contract. */
     doctemplatefillurl: text(),
     url: text(),
-    /** The company stands by it. Before that, nobody can sign. */
+    /** The company stands by what it says. A contract that follows from a deal is sealed as it is signed. */
     is_sealed: bool({ default: false }),
     /** The blanks hold an ID number, so they stay with the signing service. */
     filled: json<Record<string, string>>({ secret: true }),

@@ -5,7 +5,7 @@ import { visitTable } from '../history/tables.ts';
 import { carTable } from '../cars/tables.ts';
 import { keptCarTable } from '../favourites/tables.ts';
 
-const { records, guest, member } = openTestBackend();
+const { records, guest, member, newcomer } = openTestBackend();
 const isFalling = (numbers: number[]) => numbers.every((number, index) => index === 0 || number <= numbers[index - 1]);
 
 test('the sales ranking counts sold cars by model and gives prices in 万元', () => {
@@ -25,6 +25,16 @@ test('the popularity ranking adds up all views and favourites of a car', () => {
   const views = records.all(visitTable, ofCar).reduce((sum, { data }) => sum + data.number, 0);
   assert.equal(first.browseCount, views);
   assert.equal(first.collectCount, records.count(keptCarTable, ofCar));
+});
+
+test('one member moves a car up by a few views and one favourite, whatever their records say', () => {
+  const { uuid: car_info_uuid, browseCount, collectCount } = guest.run('car_hot_ranking').at(-1);
+  for (const number of [1e9, 2e9]) {
+    newcomer.run('browse_records_web.create', { formData: { car_info_uuid, number } });
+    newcomer.run('collect_vehicle_web.create', { formData: { car_info_uuid }, number });
+  }
+  const car = guest.run('car_hot_ranking').find(({ uuid }: { uuid: string }) => uuid === car_info_uuid);
+  assert.deepEqual([car.browseCount - browseCount, car.collectCount - collectCount], [20, 1]);
 });
 
 test('guesses come from the caller’s own views, never from those of the member that is named', () => {

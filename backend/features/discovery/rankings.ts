@@ -1,5 +1,6 @@
 import { forAll, pageOf, type Methods } from '../../methods/index.ts';
-import type { Records } from '../../records/index.ts';
+import type { Records, Row } from '../../records/index.ts';
+import { sum } from '../../sum.ts';
 import { carTable, type Car } from '../cars/tables.ts';
 import { modelTable, seriesTable } from '../catalogue/tables.ts';
 import { keptCarTable } from '../favourites/tables.ts';
@@ -31,14 +32,27 @@ const viewsOf = ({ data }: Visit) => data.number;
 
 const byCount = (sums: Map<string, number>) => [...sums].sort(([, one], [, other]) => other - one);
 
+/** Opening a car again and again, or having a script say so, makes it no more popular than this. */
+const mostViewsOfOne = 20;
+
+/** Adds up by car, where `most` is what one member can add. */
+function countByCar<Data extends { car_info_uuid: string | null; member_uuid: string | null }>(
+  rows: Row<Data>[],
+  weightOf: (row: Row<Data>) => number,
+  most: number,
+) {
+  const byMember = Map.groupBy(rows, ({ data }) => `${data.car_info_uuid} ${data.member_uuid}`);
+  return sumBy(
+    [...byMember.values()],
+    ([{ data }]) => data.car_info_uuid,
+    (own) => Math.min(most, sum(own.map(weightOf))),
+  );
+}
+
 /** Cars on sale with how often they were seen and kept, the best known first. */
 function rankByPopularity(records: Records) {
-  const views = sumBy(records.all(visitTable), ({ data }) => data.car_info_uuid, viewsOf);
-  const favourites = sumBy(
-    records.all(keptCarTable),
-    ({ data }) => data.car_info_uuid,
-    () => 1,
-  );
+  const views = countByCar(records.all(visitTable), viewsOf, mostViewsOfOne);
+  const favourites = countByCar(records.all(keptCarTable), () => 1, 1);
   return records
     .all(carTable, { uuid: { in: [...views.keys(), ...favourites.keys()] }, car_status: 'key_1' })
     .map((car) => ({

@@ -20,6 +20,18 @@ test('feedback needs a login, a text, a known reason and stored pictures', () =>
   assert.equal(submit({ images: Array(20_000).fill({ value: 'avatar/1.svg' }) }).message, '图片过多，请删减后再试');
 });
 
+test('a picture keeps only what is known of pictures', () => {
+  const known = {
+    type: 'image',
+    value: 'avatar/1.svg',
+    name: '1.svg',
+    url: '',
+    data: { key: 'avatar/1.svg', size: 7 },
+  };
+  const sent = { ...known, _display_name: '8.8折', data: { ...known.data, summary: '8.8折' } };
+  assert.deepEqual(submit({ images: [sent] }).object.data.images, [known]);
+});
+
 test('it starts open without a reply, and is listed for its writer alone, newest first', () => {
   submit();
   submit({ name: ' ', state: 'done', reply: '已赔偿' });

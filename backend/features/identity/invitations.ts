@@ -10,8 +10,9 @@ import { vehicleTable } from '../selling/tables.ts';
 
 const invitations = {
   qorbaidu_pnvs: { name: '请完成实名认证', description: '实名认证后，看车、签约更放心。', isCheck: true },
-  qorbaidu_ocr_idcard: { name: '拍照填写身份信息', description: '上传身份证正反面，信息自动填好。' },
-  qorbaidu_ocr_vehicle: { name: '拍照填写车辆信息', description: '上传行驶证主页和副页，卖车登记更省事。' },
+  // These two pages only show what they have read.
+  qorbaidu_ocr_idcard: { name: '识别身份证', description: '上传身份证照片，即可查看识别出的信息。识别结果不会保存。' },
+  qorbaidu_ocr_vehicle: { name: '识别行驶证', description: '上传行驶证照片，即可查看识别出的信息。识别结果不会保存。' },
   qorbaidu_ocr_business_ver: {
     name: '企业用户请完成认证',
     description: '以公司名义买卖车辆，请先上传营业执照。',

@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import { z } from 'zod';
 import { forMembers } from '../../methods/index.ts';
+import { formAnswers } from '../../methods/formAnswers.ts';
 import { requiredText } from '../../methods/requiredText.ts';
 import { Refused } from '../../records/index.ts';
 import { isStoredPicture } from '../../uploads/isStoredPicture.ts';
@@ -27,7 +28,7 @@ const formData = z.object({
   district: optional,
   /** The questions that the answers are to. */
   infoform: z.looseObject({ fields: z.array(z.unknown()).optional() }).nullish(),
-  infoformdata: z.record(z.string(), z.unknown()).default({}),
+  infoformdata: formAnswers.default({}),
 });
 
 /**

@@ -31,6 +31,7 @@ test('an application is checked again', () => {
     [{ category_uuid: 'none' }, '请选择主营类目'],
     [{ delivery_type: 'drone' }, '请选择发货方式'],
     [{ infoformdata: {} }, '品牌名称 必须填写'],
+    [{ infoformdata: { brand: { summary: '8.8折' } } }, '参数无效：formData.infoformdata.brand'],
     [{ image: 'specimen/storefront.svg' }, '请上传店铺门脸图'],
     [{ license_image: 'nowhere.png' }, '请上传营业执照'],
   ] as const) {

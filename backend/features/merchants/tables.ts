@@ -59,7 +59,7 @@ export const merchantTable = defineTable('qorstore_store', {
     name: text({ caption: '店铺名称', max: 254, required: true }),
     image: text({ caption: '门店照片' }),
     images: pictures(),
-    description: text({ caption: '店铺介绍' }),
+    description: text({ caption: '店铺介绍', max: 2000 }),
     type_uuid: toone('qorstore_type', { caption: '店铺类型' }),
     category_uuid: toone('qorstore_category', { caption: '主营类目' }),
     state: choice({ open: '营业中', pause: '暂停营业', close: '已注销' }, { default: 'pause' }),

@@ -8,8 +8,10 @@ export const english = {
   '您的发票已开具。前往发票中心可下载发票，或为其他订单合并开票。':
     'Your invoice is ready. Go to Invoices to download it or to merge other orders.',
   '车载好物限时秒杀，数量有限，先到先得。': 'Car accessories are on flash sale while supplies last.',
-  '上传身份证正反面，信息自动填好。': 'Upload both sides of your ID and we’ll fill in the details.',
-  '上传行驶证主页和副页，卖车登记更省事。': 'Upload your vehicle license to list your car faster.',
+  '上传身份证照片，即可查看识别出的信息。识别结果不会保存。':
+    'Upload photos of your ID to see what we can read. The results aren’t saved.',
+  '上传行驶证照片，即可查看识别出的信息。识别结果不会保存。':
+    'Upload photos of your vehicle license to see what we can read. The results aren’t saved.',
   '以公司名义买卖车辆，请先上传营业执照。': 'Buying or selling as a company? Upload your business license first.',
   '实名认证后，看车、签约更放心。': 'Verify your identity for safer viewings and contracts.',
   '长途出行前请检查胎压、机油和防冻液。到店可免费做一次 12 项安全检查。':

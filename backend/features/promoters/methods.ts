@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { formAnswers } from '../../methods/formAnswers.ts';
 import { arg, forAll, forMembers, listArgs, type Methods } from '../../methods/index.ts';
 import { pendingMoney } from './commissions.ts';
 import { applyAsPromoter } from './promoter.ts';
@@ -7,7 +8,10 @@ import { requestWithdrawal } from './withdrawals.ts';
 
 const LONGEST_ANSWERS = 10_000;
 
-const formdata = arg.form.refine((answers) => JSON.stringify(answers).length <= LONGEST_ANSWERS, '填写的内容过长');
+const formdata = arg
+  .optional(formAnswers)
+  .transform((answers) => answers ?? {})
+  .refine((answers) => JSON.stringify(answers).length <= LONGEST_ANSWERS, '填写的内容过长');
 
 const withdrawalArgs = {
   money: arg.number(z.int('金额无效')),

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { arg, forAll, forMembers, listArgs, pageOf, type Methods } from '../../methods/index.ts';
 import { Refused } from '../../records/index.ts';
-import { checkPictures, picturesArg } from '../../uploads/checkPictures.ts';
+import { checkPictures, picturesUpTo } from '../../uploads/checkPictures.ts';
 import { lineTable } from '../orders/tables.ts';
 import { countReviews } from './countReviews.ts';
 import { configOf, reviewableLines } from './reviewable.ts';
@@ -17,7 +17,8 @@ const reviewArgs = {
   ...lineArgs,
   name: z.string('请先填写评价').min(1, '请先填写评价').max(2000, '评价不能超过 2000 字'),
   score,
-  images: picturesArg,
+  // Others scroll past them.
+  images: picturesUpTo(30),
   tag_uuids: z.array(z.string()).default([]),
   score_data: z.array(z.object({ name: z.string(), score })).default([]),
 };

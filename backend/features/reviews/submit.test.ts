@@ -17,6 +17,7 @@ test('a review that breaks a rule is refused', () => {
     [{ score_data: [{ name: '性价比', score: 0 }] }, '评分须为 1 至 5 星'],
     [{ tag_uuids: [review.item_uuid] }, '标签无效，请重新选择'],
     [{ images: [{ value: 'https://example.com/a.png' }] }, '图片无效，请重新上传'],
+    [{ images: Array(31).fill({ value: 'avatar/1.svg' }) }, '图片过多，请删减后再试'],
     [{ item_uuid: linesOf('reviewed')[0].uuid }, '这件商品已经评价过了'],
     [{ item_uuid: records.find(lineTable, { order_uuid: shipped.uuid })!.uuid }, '订单完成后才能评价'],
   ] as const) {
@@ -25,6 +26,15 @@ test('a review that breaks a rule is refused', () => {
   for (const method of ['qorreview_web.submit_comment', 'qorreview_web.get_toreview_item']) {
     assert.equal(newcomer.attempt(method, review).status, 'error');
   }
+});
+
+test('a review keeps its paragraphs, and no line breaks to bury the others with', () => {
+  const send = (name: string) =>
+    member.run('qorreview_web.submit_comment', { ...reviewOf(linesOf('toreview')[0].uuid), name }).object.data.name;
+  const honest = '优点：\n- 静音\n- 耐磨\n\n缺点：\n- 偏贵';
+  assert.equal(send(honest), honest);
+  assert.equal(send(`好\r\n${'\n \u2028'.repeat(600)}用`), '好\n\n用');
+  assert.equal(send('好\n'.repeat(995)).split('\n').length, 81);
 });
 
 test('a review moves its line to the other tab, and is counted under its class and its tag', () => {

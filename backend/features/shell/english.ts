@@ -281,6 +281,8 @@ export const english = {
   第3列: 'Column 3',
   当前车辆已售出: 'This car has been sold',
   当前车辆已停售: 'This car is no longer for sale',
+  当前车辆待出售: 'This car isn’t for sale yet',
+  当前车辆已下架: 'This car isn’t for sale right now',
   当前车辆已锁单: 'This car is reserved',
   '服务器出错了，请稍后再试': 'Something went wrong on our side. Try again later.',
   '设备未注册，请重新打开应用': 'Please reopen the app',

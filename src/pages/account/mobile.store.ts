@@ -24,7 +24,12 @@ export const mobileStore = (vyk: DarurVykProxy) =>
     confirm: onceAtATime((context: StoreContext<SmsFormState>) => {
       const { siteuser, code, mobile } = context.state;
       return siteuser?.mobile
-        ? submit(vyk, context, { path: 'post/psiteuser/unbind_mobile', fields: { code }, success: '解绑成功' })
+        ? submit(vyk, context, {
+            path: 'post/psiteuser/unbind_mobile',
+            fields: { code },
+            success: '解绑成功。原号码仍能登录此账号，请绑定新号码',
+            duration: 4000,
+          })
         : submit(vyk, context, { path: 'post/psiteuser/bind_mobile', fields: { code, mobile }, success: '绑定成功' });
     }),
   });

@@ -54,7 +54,7 @@ test.each([
 });
 
 test.each([
-  [BOUND, 'post/psiteuser/unbind_mobile', { code: '' }, '解绑成功'],
+  [BOUND, 'post/psiteuser/unbind_mobile', { code: '' }, '解绑成功。原号码仍能登录此账号，请绑定新号码'],
   [null, 'post/psiteuser/bind_mobile', { code: '', mobile: '' }, '绑定成功'],
 ])('with the number %s the form goes unchecked to %s', async (bound, method, kwargs, toast) => {
   const page = await openMobile(bound);

@@ -85,19 +85,21 @@ interface Submission {
   path: string;
   fields: Record<string, string>;
   success: string;
+  /** How long its toast stays, in milliseconds. */
+  duration?: number;
 }
 
 /** Sends the fields as they are, for the backend to judge, and leaves the page once it agrees. */
 export const submit = (
   vyk: DarurVykProxy,
   { commit }: StoreContext<SmsFormState>,
-  { path, fields, success }: Submission,
+  { path, fields, success, duration = 1500 }: Submission,
 ) =>
   write(vyk, {
     send: async () => (await vyk.fetch(path, fields)).data,
     fallback: '操作错误(action54)',
-    success,
     next() {
+      vyk.showToast({ title: success, icon: 'success', duration });
       commit('setState', { 'state.sending': false });
       vyk.navigateBack();
     },

@@ -18,7 +18,8 @@ export function SortOption({ caption, isChosen, style, onClick }: SortOptionProp
     <ZorbelcView
       viewStyle={[styles.option, style]}
       hitSlop={{ top: 6, bottom: 6 }}
-      aria-selected={isChosen}
+      accessibilityRole="radio"
+      aria-checked={isChosen}
       onClick={onClick}
     >
       <ZorbelcText style={font.small(pm, isChosen ? colors.red : colors.textStrong)}>

@@ -63,6 +63,7 @@ function SecondLevel({ state: { activeFirstCategory, activeChild, ready, isWaiti
             <ZorbelcView
               key={node.uuid ?? ''}
               hitSlop={{ top: 6, bottom: 6 }}
+              accessibilityRole="tab"
               aria-selected={isChosen}
               viewStyle={[styles.pill, isChosen && styles.chosenPill]}
               onClick={on('View19:onClick:clickChildCategory:', { eventData: node })}
