@@ -69,6 +69,23 @@ test('however often somebody taps, the further taps do nothing to what the first
   }
 });
 
+test('what a page lays open when it closes takes no tap at once', async () => {
+  const { page } = await app.visit('qoraddress_list');
+  await button(page, '编辑').first().click();
+  const save = button(page, '保存');
+  await save.waitFor();
+  await rest();
+  const finger = await newFinger(page);
+  await finger.tap(await middleOf(save));
+  const remove = button(page, '删除').first();
+  await remove.waitFor();
+  await finger.tapAgain(await middleOf(remove));
+  await rest();
+  assert.equal(await button(page, '确定').count(), 0);
+  await remove.click();
+  await button(page, '确定').waitFor();
+});
+
 test('a stepper takes quick taps', async () => {
   const { page } = await app.visit('qorprod_detail');
   await button(page, '立即购买').click();

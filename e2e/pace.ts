@@ -3,7 +3,7 @@ import type { BrowserContext, Locator, Page } from 'playwright-core';
 
 /** People look before they tap again, and what they haven't seen for a while takes no tap: both in milliseconds. */
 const PAUSE = 510;
-const STANDING = 310;
+const STANDING = 330;
 /** Some pages never rest. */
 const MOST_LOOKS = 3;
 

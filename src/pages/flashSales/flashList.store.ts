@@ -44,6 +44,7 @@ export function flashListStore(vyk: DarurVykProxy) {
     },
 
     clickCurrentTime(context: Context, { context: { eventData: slot } }: BoundEvent<{ eventData: Slot }>) {
+      if (slot.uuid === context.state.current_time?.uuid) return undefined;
       context.commit('setState', { 'state.current_time': slot });
       return list.refresh(context);
     },

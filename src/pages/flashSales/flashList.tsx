@@ -25,7 +25,7 @@ function SlotBar({ state: { time_list, current_time }, on, pm }: FlashListProps)
             accessibilityRole="tab"
             aria-selected={isSelected}
             viewStyle={[styles.slot, isSelected && styles.selected]}
-            onClick={isSelected ? undefined : on('View15:onClick:clickCurrentTime:', { eventData: slot })}
+            onClick={on('View15:onClick:clickCurrentTime:', { eventData: slot })}
           >
             <Line text={slot.data.name} style={font.title(pm, isSelected ? colors.text : colors.white)} />
             <Line

@@ -27,7 +27,7 @@ function Offer({ product, isChosen, onClick }: { product: TopUp; isChosen: boole
       accessibilityRole="radio"
       aria-checked={isChosen}
       viewStyle={[styles.offer, { borderColor: look.frame, backgroundColor: look.ground }]}
-      onClick={isChosen ? undefined : onClick}
+      onClick={onClick}
     >
       <ZorbelcText style={[styles.price, { color: look.price }]}>
         {phrase(t, '${t1}元', (product.data.price ?? 0) / 100)}

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import { noteTouch } from './steadyTap';
+import { notePageShown, noteTouch } from './steadyTap';
 import { ZorbelcText } from './ZorbelcText';
 import { ZorbelcView } from './ZorbelcView';
 
@@ -127,6 +127,16 @@ test('what has just appeared, or says something new, takes its first tap once it
   now += 500;
   await tap('支付');
   expect(tapped.mock.calls.flat()).toEqual(['支付']);
+});
+
+test('so does what another page has covered until then', async () => {
+  await show([remove, next]);
+  notePageShown();
+  for (const wait of [200, 600]) {
+    now += wait;
+    await tap('删除二');
+  }
+  expect(tapped).toHaveBeenCalledTimes(1);
 });
 
 test('a screen reader needs no pause', async () => {

@@ -27,6 +27,14 @@ const runFrom = (time: number): Run => ({ begin: time, end: time, isCovered: fal
 /** The latest run of quick touches, whatever they have hit. */
 let run = runFrom(-Infinity);
 
+/** When a page last came to the front. Its controls may have stood there long before, unseen. */
+let shownAt = -Infinity;
+
+/** To be told of each page that comes to the front, also of one that another page has covered. */
+export function notePageShown(): void {
+  shownAt = performance.now();
+}
+
 function noteTime(time: number): void {
   if (time - run.end >= PAUSE) run = runFrom(time);
   run.end = Math.max(run.end, time);
@@ -110,7 +118,8 @@ class TapTarget {
       ({ target, x, y }) => target !== this && Math.hypot(touch.x - x, touch.y - y) < REACH,
     );
     run.taps.push({ ...touch, target: this });
-    return !run.isCovered && !hasMovedHere && (keepsMeaning || this.since <= run.begin - STANDING);
+    const wasSeen = this.since <= run.begin - STANDING && shownAt <= touch.time - STANDING;
+    return !run.isCovered && !hasMovedHere && (keepsMeaning || wasSeen);
   }
 }
 
