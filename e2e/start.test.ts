@@ -87,7 +87,7 @@ test('without a network the stored registration lets the app open behind an aler
   await visible(page, '首页').waitFor();
   await page.route('**/zapi/darur/launch*', (route) => route.abort());
   await page.reload();
-  await visible(page, /^应用启动失败: 网络错误: /).waitFor();
+  await visible(page, '应用启动失败: 请检查网络连接').waitFor();
   await page.keyboard.press('Enter');
   await visible(page, '买车').waitFor();
 });
