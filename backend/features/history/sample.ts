@@ -4,7 +4,7 @@ import { carTable } from '../cars/tables.ts';
 import { sampleBuyers } from '../members/sample.ts';
 import { cities, listPlaces } from '../stores/sample.ts';
 
-/** The cars whose series the home city has, too, of that type. */
+/** Fits the cars of whose series one of that type is on sale in the home city. */
 function ofSeriesAtHome(seeder: Seeder, car_type: 'key_0' | 'key_1') {
   const city_regions_uuid = listPlaces(seeder).regions.get(cities[0].code);
   const atHome = seeder.records.all(carTable, { car_status: 'key_1', city_regions_uuid, car_type });
