@@ -72,7 +72,7 @@ test('from the home page to just the cars that one wants, and back to the same p
   await visible(page, '搜索').click();
   await visible(page, '100%').waitFor();
   await page.getByRole('button', { name: '条件搜索，100%' }).filter({ visible: true }).waitFor();
-  await visible(page, '暂时符合条件的车源').waitFor();
+  await visible(page, '暂时没有符合条件的车源').waitFor();
   assert.deepEqual(problems, []);
 });
 

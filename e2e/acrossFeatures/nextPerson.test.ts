@@ -73,7 +73,7 @@ test('after a logout the next person finds nothing of the first, on no tab, no p
   await button(page, '条件搜索').click();
   await field(page, '请输入').fill(CAR_WORD);
   await tap(page, '搜索');
-  await see(page, '暂时符合条件的车源');
+  await see(page, '暂时没有符合条件的车源');
   await fillCheckout(page);
   await goFrom(page, '首页', '个人中心', /^消息/);
   await (await scrollTo(page, /合并开票/)).click();

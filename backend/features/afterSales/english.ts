@@ -40,7 +40,7 @@ export const english: Translations = {
     'Please talk to support first, and name the shipping fee in your request.',
   '请详细说明售后诉求，并且提供收货证明等信息，方便客服为您及时准确处理；与客服协商后可以自行寄回退换货商品并填写物流信息':
     'Describe what you need and add proof of receipt. Once agreed with support, send the goods back and enter the parcel.',
-  '退货退款和换货类型的申请，客服统一后后用户可以自行发货填写物流信息，填写后商家和客户可以看到物流轨迹信息；商家补发货也会显示对应物流信息':
+  '退货退款和换货类型的申请，客服同意后用户可以自行发货填写物流信息，填写后商家和客户可以看到物流轨迹信息；商家补发货也会显示对应物流信息':
     'For a return or an exchange, send the goods once we agree and enter the parcel. Its tracking shows here, as does that of a replacement.',
   '请先跟客服确认后再自行寄回，寄回时一定要选择正确的快递公司和填写正确的快递单号，并提供快递面单图片作为凭证':
     'Send the goods only once support has agreed. Choose the right carrier, enter the tracking number, and add a picture of the waybill.',

@@ -240,7 +240,7 @@ export function seedCars(seeder: Seeder): void {
     }
   }
   // The ranking of sold cars needs models that sold more than once.
-  const favourites = [3, 18, 40, 61, 77, 96, 110].map((place) => used[place % used.length]);
+  const favourites = [3, 18, 40, 139, 77, 96, 110].map((place) => used[place % used.length]);
   favourites.forEach((offer, rank) => {
     for (let sold = favourites.length - rank; sold > 0; sold -= 1)
       addCar(seeder, offer, random.pick(cities), places, false, 'sold');

@@ -88,7 +88,7 @@ export const brands: Brand[] = [
     name: '鹤汀',
     letter: 'H',
     code: 'HT',
-    popular: true,
+    popular: false,
     series: [
       series('庭芳', 'mpv', 'MPV', 22.8, '汽油', long, 7),
       series('和鸣', 'mpv', 'MPV', 33.6, '插电混动', young, 7),
@@ -154,7 +154,7 @@ export const brands: Brand[] = [
     name: '溯光',
     letter: 'S',
     code: 'SG',
-    popular: true,
+    popular: false,
     series: [
       series('极昼', 'sedan', '中大型车', 35.8, '纯电动', young),
       series('曙色', 'suv', 'SUV', 33.9, '增程式', young, 6),
@@ -165,7 +165,7 @@ export const brands: Brand[] = [
     name: '岫野',
     letter: 'X',
     code: 'XY',
-    popular: false,
+    popular: true,
     series: [
       series('云起', 'suv', 'SUV', 11.6, '汽油'),
       series('松涛', 'suv', 'SUV', 15.6, '插电混动', middle),
@@ -187,7 +187,7 @@ export const brands: Brand[] = [
     name: '湛星',
     letter: 'Z',
     code: 'ZX',
-    popular: false,
+    popular: true,
     series: [
       series('北落', 'sedan', '中型车', 22.6, '纯电动', young),
       series('星槎', 'mpv', 'MPV', 36.8, '纯电动', young, 6),

@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Answer } from '../../sample/person.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { visitTable } from '../history/tables.ts';
 import { carTable } from '../cars/tables.ts';
 import { keptCarTable } from '../favourites/tables.ts';
+import { regionTable } from '../regions/tables.ts';
 
 const { records, guest, member, newcomer } = openTestBackend();
 const isFalling = (numbers: number[]) => numbers.every((number, index) => index === 0 || number <= numbers[index - 1]);
@@ -47,4 +49,25 @@ test('guesses come from the caller’s own views, never from those of the member
     seriesList.objects.every(({ data }: { data: { series_id: string } }) => !guessed.includes(data.series_id)),
     'a series comes twice',
   );
+});
+
+test('every search that is suggested finds cars in the city that the app starts with', () => {
+  const city_uuid = records.find(regionTable, { regions_id: '540100' })!.uuid;
+  const guesses = [guest, member].flatMap((person) => {
+    const { guessList, seriesList } = person.run('guess_you_like');
+    return [...guessList, ...seriesList.objects];
+  });
+  const brands = guest.run('brand_admin.list', { filters: { data__popular: true } }).objects;
+  const hot: Answer[] = guest.run('hot_search_list');
+  const suggested = [...hot, ...[...guesses, ...brands].map(({ data }) => data)];
+  // The ranking of sold cars leads to the used ones only.
+  const sold = guest.run('car_sales_ranking').map((entry: Answer) => entry.latest_sold_car.brand_uuid__toone.data);
+  assert.ok(hot.length > 3 && brands.length > 3);
+
+  const findsNone =
+    (car_type: string) =>
+    ({ series_id, brand_id }: Answer) =>
+      guest.run('car_complex_query', { filters: { city_uuid, car_type, series_id, brand_id } }).meta.total_count === 0;
+  assert.deepEqual([...suggested, ...sold].filter(findsNone('key_1')), [], 'no used car');
+  assert.deepEqual(suggested.filter(findsNone('key_0')), [], 'no new car');
 });

@@ -16,7 +16,6 @@ export const english = {
   删除图片: 'Remove picture',
   提交意见反馈: 'Submit feedback',
   请选择反馈类型: 'Please choose a topic',
-  请填写举详细述: 'Please write a description',
   反馈成功: 'Feedback sent',
   '是否允许使用相机拍照上传图片用于意见反馈的附件提交？': 'Allow the camera, to attach a photo to your feedback?',
   已创建: 'New',

@@ -13,7 +13,7 @@ import { refundDetailStore, type RefundDetailProps } from './refundDetail.store'
 import { RequestCard } from './RequestCard';
 
 const NOTE =
-  '退货退款和换货类型的申请，客服统一后后用户可以自行发货填写物流信息，填写后商家和客户可以看到物流轨迹信息；商家补发货也会显示对应物流信息';
+  '退货退款和换货类型的申请，客服同意后用户可以自行发货填写物流信息，填写后商家和客户可以看到物流轨迹信息；商家补发货也会显示对应物流信息';
 
 function ShipmentCard({ title, parcel: { data } }: { title: string; parcel: Parcel }) {
   const { pm } = usePage();

@@ -26,7 +26,7 @@ export const feedbackFormStore = (vyk: DarurVykProxy) =>
     submit: onceUploaded(vyk, async ({ state }: StoreContext<FeedbackFormState>) => {
       const isComplete = passesChecks(vyk, [
         [state.activeReasonUUID, '请选择反馈类型'],
-        [state.formData.name, '请填写举详细述'],
+        [state.formData.name, '请填写详细描述'],
       ]);
       if (!isComplete) return;
       const kwargs = { ...fieldsOf(state), feedback_reason_uuid: state.activeReasonUUID };

@@ -33,7 +33,7 @@ test('the feedback form keeps its reason through a show, and sends once until it
   expect(page.kwargsOf('qorhelp_feedback.submit_feedback')).toEqual([
     { name: ' ', image: '', images: [], feedback_reason_uuid: second.uuid },
   ]);
-  expect(page.said).toEqual(['提示: 请选择反馈类型', '提示: 请填写举详细述', '反馈成功']);
+  expect(page.said).toEqual(['提示: 请选择反馈类型', '提示: 请填写详细描述', '反馈成功']);
   expect(page.opened).toEqual(['back']);
 });
 

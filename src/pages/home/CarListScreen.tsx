@@ -136,7 +136,7 @@ function Cars({ state, styles, on, pm }: Props) {
         state.hasFailed ? (
           <FailedNotice hasFailed={state.hasFailed} />
         ) : (
-          <EmptyNotice picture="car" text="暂时符合条件的车源" />
+          <EmptyNotice picture="car" text="暂时没有符合条件的车源" />
         )
       }
       footer={<ListEnd isGrowing={state.isGrowing} />}
