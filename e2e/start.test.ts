@@ -19,6 +19,30 @@ test('the first start asks for the agreement, and the next one does not', async 
   assert.deepEqual(problems, []);
 });
 
+test('the splash screen stands in the page itself, and stays until the app draws', async () => {
+  const { page } = await app.open();
+  const splash = page.locator('#root:empty, #splash');
+  const look = () =>
+    splash.evaluate((element) => {
+      const { width, height } = element.getBoundingClientRect();
+      return [width, height, getComputedStyle(element).background];
+    });
+  const [scripts, launch] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
+  await page.route('**/*.js', (route) => scripts.promise.then(() => route.continue()));
+  await page.route('**/zapi/darur/launch*', (route) => launch.promise.then(() => route.continue()));
+
+  await page.reload({ waitUntil: 'commit' });
+  const first = await look();
+  assert.match(first.join(), /^390,844,.*url\("data:/);
+  scripts.resolve();
+  await page.locator('#splash').waitFor();
+  assert.deepEqual(await look(), first);
+  assert.equal(await page.getByRole('progressbar').count(), 0);
+  launch.resolve();
+  await visible(page, '首页').waitFor();
+  assert.equal(await splash.count(), 0);
+});
+
 test('the start looks the city up with its first questions, and only once', async () => {
   const { page } = await app.open();
   await visible(page, /^最低/).waitFor();

@@ -65,13 +65,45 @@ function whenOutOfDate(stamp, state, work) {
   writeFileSync(stamp, state);
 }
 
+function isRunning(pid) {
+  try {
+    return process.kill(pid, 0);
+  } catch ({ code }) {
+    return code === 'EPERM';
+  }
+}
+
+/** Deletes what installs have left in dist/, this process's own among them, but not what another is installing into. */
+function clearInstalls() {
+  const dist = join(project, 'dist');
+  for (const name of existsSync(dist) ? readdirSync(dist) : []) {
+    const pid = Number(/^install-(\d+)$/.exec(name)?.[1]);
+    if (!pid || (pid !== process.pid && isRunning(pid))) continue;
+    try {
+      rmSync(join(dist, name), { recursive: true, force: true });
+    } catch {
+      // The npm of a command that was killed may write on for a while: the next command deletes the rest.
+    }
+  }
+}
+
+/** Another command may do the same at this moment: then the later one finds nothing to move, or the place taken. */
+function move(from, to) {
+  try {
+    renameSync(from, to);
+  } catch (error) {
+    if (!['ENOENT', 'ENOTEMPTY', 'EEXIST'].includes(error.code)) throw error;
+  }
+}
+
 /** npm works aside, so that neither an interrupted one nor another command's takes packages that are in use. */
 export async function install() {
+  clearInstalls();
   const packages = join(project, 'node_modules');
-  const stamp = join(packages, '.installed');
+  const stamp = '.installed';
   const state = fingerprint(['package-lock.json']);
   // Whoever calls npm by hand may take the packages away and leave the stamp.
-  const isInstalled = () => isDone(stamp, state) && existsSync(join(bin, 'expo'));
+  const isInstalled = () => isDone(join(packages, stamp), state) && existsSync(join(bin, 'expo'));
   if (isInstalled()) return;
 
   console.log('Installing packages ...');
@@ -86,11 +118,12 @@ export async function install() {
   for (const signal of signals) process.off(signal, stop);
 
   if (status === 0 && !isInstalled()) {
-    rmSync(packages, { recursive: true, force: true });
-    renameSync(join(aside, 'node_modules'), packages);
-    writeFileSync(stamp, state);
+    const installed = join(aside, 'node_modules');
+    writeFileSync(join(installed, stamp), state);
+    move(packages, join(aside, 'old'));
+    move(installed, packages);
   }
-  rmSync(aside, { recursive: true, force: true });
+  clearInstalls();
   if (npm.killed) process.exit(1);
   if (status !== 0) giveUp('The packages could not be installed: see above, check the network, then try again.');
 }

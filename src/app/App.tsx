@@ -12,6 +12,9 @@ const TermsModal = lazy(async () => ({ default: (await import('./TermsModal')).T
 
 const launchStyle = appSettings.data.launchStyle ?? {};
 
+/** The view that a phone's splash screen covers: a browser shows the same picture there (public/index.html). */
+const SPLASH = 'splash';
+
 setLaunchAppCallback(forceLaunchApp);
 
 function StartView() {
@@ -22,7 +25,7 @@ function StartView() {
     case 'terms':
       return (
         <View style={[styles.centred, { backgroundColor: launchStyle.termsViewBackgroundColor }]}>
-          <Suspense fallback={null}>
+          <Suspense fallback={<View id={SPLASH} style={StyleSheet.absoluteFill} />}>
             <TermsModal onCancel={exitApp} onConfirm={start.agree} />
           </Suspense>
         </View>
@@ -35,7 +38,10 @@ function StartView() {
       );
     default:
       return (
-        <View style={[styles.centred, { backgroundColor: launchStyle.loadingViewBackgroundColor }]}>
+        <View
+          id={start.isCovered ? SPLASH : undefined}
+          style={[styles.centred, { backgroundColor: launchStyle.loadingViewBackgroundColor }]}
+        >
           <ActivityIndicator size="large" color={launchStyle.loadingColor} />
         </View>
       );

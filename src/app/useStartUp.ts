@@ -37,7 +37,7 @@ function useResources(): boolean {
 }
 
 type StartUp =
-  | { phase: 'loading' }
+  | { phase: 'loading'; isCovered: boolean }
   | { phase: 'launched'; LaunchedApp: ComponentType }
   | { phase: 'terms'; agree: () => void }
   | { phase: 'failed'; message: string };
@@ -45,7 +45,8 @@ type StartUp =
 /** Leads from the agreement over the launch to the app. */
 export function useStartUp(): StartUp {
   const loaded = useResources();
-  const [agreed, setAgreed] = useState(isAgreed);
+  const [wasAgreed] = useState(isAgreed);
+  const [agreed, setAgreed] = useState(wasAgreed);
   const [LaunchedApp, setLaunchedApp] = useState<ComponentType>();
   const [errorMessage, setErrorMessage] = useState<string>();
 
@@ -79,5 +80,6 @@ export function useStartUp(): StartUp {
   if (loaded && agreed && LaunchedApp) return { phase: 'launched', LaunchedApp };
   if (loaded && !agreed) return { phase: 'terms', agree };
   if (errorMessage) return { phase: 'failed', message: errorMessage };
-  return { phase: 'loading' };
+  // Once the agreement has been shown, the splash screen is gone.
+  return { phase: 'loading', isCovered: agreed === wasAgreed };
 }
