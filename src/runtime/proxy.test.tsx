@@ -21,16 +21,17 @@ const container = createNavigationContainerRef<ParamListBase>();
 const Empty = () => null;
 
 let page: DarurVykProxy;
+let timesCovered = 0;
 const Page = definePage({
   slug: 'app_usedcar-test',
   workflowStoreOptionsFactory: (vyk) => {
     page = vyk;
-    return defineStore({}, {});
+    return defineStore({}, { onShow: () => vyk.onCovered(() => (timesCovered += 1)) });
   },
   Layout: Empty,
 });
 
-const settle = () => act(() => new Promise((done) => setTimeout(done)));
+const settle = (time = 0) => act(() => new Promise((done) => setTimeout(done, time)));
 
 async function push(name: string) {
   await act(async () => container.dispatch(StackActions.push(name)));
@@ -128,6 +129,19 @@ test('a page that is shown again asks again', async () => {
   const [alert] = alertQueue.get();
   closeAlert(alert, alert.buttons[1]);
   expect((await asked).confirm).toBe(true);
+});
+
+test('who asks at each show hears of each time that the page is covered, and of its end', async () => {
+  timesCovered = 0;
+  // A focus that comes sooner is taken for that of the mounting.
+  await settle(60);
+  for (const times of [1, 2]) {
+    await push('other');
+    expect(timesCovered).toBe(times);
+    await back();
+  }
+  await back();
+  expect(timesCovered).toBe(3);
 });
 
 test('the end of a late loading leaves the next page its own', async () => {

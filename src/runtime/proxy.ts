@@ -110,8 +110,8 @@ export class VykProxyBase extends RuntimeFunctions {
   /** A page of an ended login may still go back, as the login page does after it; what takes its place opens the rest. */
   private _mayOpen = () => this.isFocused() && !this._isOutlived();
   private _openingNavigation = () => (this._mayOpen() ? this._screenNavigation : null);
-  /** Tells when another screen takes the front, which no lifecycle event does. The listener goes with the screen. */
-  onCovered = (listener: () => void): void => void this._screenNavigation?.addListener('blur', listener);
+  /** Tells once, when another screen takes the front, which no lifecycle event does, or when the page is left. */
+  onCovered = (listener: () => void): void => void this._closers.push(listener);
 
   /**
    * A browser's history gets one entry for all that happens at once. A page that leads on as soon as it is shown, to the

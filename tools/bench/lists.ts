@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
 import { median, ratioLine } from './figure.ts';
+import { readHeap } from './heap.ts';
 import { inRounds } from './inRounds.ts';
 import { openBench, type Bench } from './openBench.ts';
 
 const ROUNDS = 3;
-const MIB = 1024 * 1024;
 
 interface Scrolled {
   views: number;
@@ -37,23 +37,25 @@ async function scrollThrough(page: Page): Promise<Scrolled> {
   await page.getByText(/^售价/).first().waitFor();
   const slowFrames = await page.evaluate(scrollToEnd);
   await page.waitForTimeout(500);
-  const session = await page.context().newCDPSession(page);
-  // What one clearing lets go of may hold on to more.
-  for (let clearing = 0; clearing < 3; clearing++) await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  const { scripts: memory } = await readHeap(page);
   const views = await page.evaluate(() => document.querySelectorAll('#root *').length);
-  return { views, memory: usedSize / MIB, slowFrames };
+  return { views, memory, slowFrames };
 }
 
 /** The app's own list page, given the first `count` cars of the stock. */
-async function scrollApp(bench: Bench, count: number): Promise<Scrolled> {
+export async function openCarList(bench: Bench, count: number): Promise<Page> {
   const user = await bench.newUser();
   const reply = { status: 'success', result: { status: 'success', objects: bench.cars(count) } };
   await user.route(/action=car_complex_query/, (route) => route.fulfill({ json: reply }));
   const page = await user.newPage();
   await page.goto(`${bench.urlOf('web')}app_usedcar-new_car_page`);
+  return page;
+}
+
+async function scrollApp(bench: Bench, count: number): Promise<Scrolled> {
+  const page = await openCarList(bench, count);
   const scrolled = await scrollThrough(page);
-  await user.close();
+  await page.context().close();
   return scrolled;
 }
 

@@ -1,4 +1,5 @@
 import { measureLists } from './lists.ts';
+import { measureMemory } from './memory.ts';
 import { measurePages } from './pages.ts';
 import { measureRedraw } from './redraw.ts';
 import { measureSizes } from './sizes.ts';
@@ -9,6 +10,7 @@ const measurements: Record<string, () => Promise<string[]>> = {
   pages: measurePages,
   redraw: measureRedraw,
   lists: measureLists,
+  memory: measureMemory,
   device: measureSizes,
 };
 

@@ -48,15 +48,15 @@ test.each<[string, (page: Page) => unknown]>([
   ['left', (page) => page.leave()],
 ])('a page that is %s asks no more until it is shown', async (_, hide) => {
   const page = openPayment({ state: 'topay' });
-  await page.show();
-  await after(8000);
-  expect(page.calls).toHaveLength(3);
-  await hide(page);
-  await settle();
-  expect(jest.getTimerCount()).toBe(0);
-  await after(60000);
-  await page.show();
-  expect(page.calls).toHaveLength(4);
+  for (const calls of [3, 6]) {
+    await page.show();
+    await after(8000);
+    expect(page.calls).toHaveLength(calls);
+    await hide(page);
+    await settle();
+    expect(jest.getTimerCount()).toBe(0);
+    await after(60000);
+  }
 });
 
 test('an answer that comes after the page was covered is the last', async () => {

@@ -58,7 +58,6 @@ export function poll<State, Name extends string = never>(
 
   return (context: StoreContext<State, Name>): void => {
     if (!series) {
-      vyk.onCovered(stop);
       context.$store.subscribeAction({
         enter({ type }) {
           if (type === 'onHide' || type === 'onUnload') stop();
@@ -67,6 +66,7 @@ export function poll<State, Name extends string = never>(
     }
     stop();
     series = createSeries();
+    vyk.onCovered(series.stop);
     void run(context, series.pause);
   };
 }

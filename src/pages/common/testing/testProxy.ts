@@ -138,7 +138,7 @@ export function openProxy(given: Surroundings = {}) {
     /** Another page opens above this one. */
     cover() {
       around.isInFront = false;
-      coverListeners.forEach((listener) => listener());
+      coverListeners.splice(0).forEach((listener) => listener());
     },
   });
 }
