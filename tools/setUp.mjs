@@ -55,7 +55,13 @@ function fingerprint(paths, extra = '') {
   return hash.digest('hex');
 }
 
-const isDone = (stamp, state) => existsSync(stamp) && readFileSync(stamp, 'utf8') === state;
+function isDone(stamp, state) {
+  try {
+    return readFileSync(stamp, 'utf8') === state;
+  } catch {
+    return false;
+  }
+}
 
 /** Does `work` unless the stamp says that it was done for just this state of the files. */
 function whenOutOfDate(stamp, state, work) {

@@ -84,7 +84,7 @@ export const english = {
   '申请说明：': 'Note: ',
   '商家回复：': 'Reply: ',
   '申请时间：': 'Requested: ',
-  元待分佣: ' more',
+  元待分拥: ' more',
 
   一级: 'Direct',
   二级: 'Indirect',

@@ -112,7 +112,7 @@ export const english = {
   再次发布: 'Relist',
   '是否确定取消出售？': 'Cancel this sale?',
   '车辆正在售卖中，是否确定取消出售？': 'Your car is on sale. Withdraw it?',
-  '是否确定申请退款？': 'Ask for a refund?',
+  '是否确申请退款？': 'Ask for a refund?',
   '是否确定再次发布？': 'Put it on sale again?',
   取消成功: 'Canceled',
   申请成功: 'Request sent',

@@ -7,6 +7,7 @@ export const english = {
   当前选择: 'Chosen',
   立即充值: 'Top up now',
   我要提现: 'Withdraw',
+  分拥: 'Commission',
   提现: 'Withdrawal',
   充值: 'Top-up',
   扣除: 'Payment',
