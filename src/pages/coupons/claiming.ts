@@ -27,7 +27,7 @@ export const claimCoupon = (vyk: DarurVykProxy) =>
       { context: { eventData: model } }: BoundEvent<{ eventData: CouponModel }>,
     ) => {
       if (!(await vyk.app.wxLogin())) return;
-      await write(vyk, {
+      const claim = write(vyk, {
         loading: { title: '领取中...' },
         send: () =>
           vyk.app.run('qorcoupon_item_web.get_coupon_item', {
@@ -38,6 +38,6 @@ export const claimCoupon = (vyk: DarurVykProxy) =>
         success: '领取成功',
         reload: () => dispatch('loadItems'),
       });
-      await wait(DOUBLE_TAP);
+      await Promise.all([claim, wait(DOUBLE_TAP)]);
     },
   );
