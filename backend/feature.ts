@@ -27,8 +27,8 @@ export interface Feature {
   /** What is no more than a table needs none: the engine answers it. */
   methods?: Methods;
   /**
-   * The methods whose writes must not happen twice when a phone has lost the answer and sends the same call again. The
-   * creation of any record is one of them.
+   * The methods whose writes must not happen twice when a phone has no answer and sends the same call again. The creation
+   * of any record is one of them.
    */
   doneOnce?: string[];
   /** Calls that pages make by a path, such as "post/ptools_lbs/translate". */

@@ -2,8 +2,10 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { answer, button, field, MEMBER, NEWCOMER, startApp, visible } from './app.ts';
+import { eventually } from './eventually.ts';
 
 const PROMOTER = '13800001701';
+const FRIEND = '13800000155';
 
 const app = await startApp();
 after(() => app.close());
@@ -18,6 +20,22 @@ const loseAnswer = (page: Page, method: string) =>
     },
     { times: 1 },
   );
+
+/** The backend does what it is asked to, and its answer is on its way until it is let go. */
+async function holdAnswer(page: Page, method: string) {
+  const [isAsked, isLetGo] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
+  await page.route(
+    ({ searchParams }) => searchParams.get('action') === method,
+    async (route) => {
+      const response = await route.fetch();
+      isAsked.resolve();
+      await isLetGo.promise;
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+  return { arrived: isAsked.promise, letGo: isLetGo.resolve };
+}
 
 test('an order whose answer is lost is found again, and leads to its payment', async () => {
   const { page } = await app.open('/app_usedcar-qorprod_cart', { as: MEMBER });
@@ -52,6 +70,50 @@ test('a withdrawal whose answer is lost is made once when asked for again, and a
   await button(page, '申请提现').click();
   await answer(page, '申请提交成功');
   assert.equal(await withdrawals(), before + 2);
+});
+
+test('points are given once when the same gift is sent again before its answer, and again after it', async () => {
+  const { page } = await app.open('/app_usedcar-qorcredit_history', { as: MEMBER });
+  const gifts = async () => (await app.call(FRIEND, 'qorcredit_user.list', {})).meta.total_count;
+  const before = await gifts();
+  async function give() {
+    await field(page, '请输入手机号').fill(FRIEND);
+    await field(page, /^请输入$/).fill('3');
+    await button(page, '赠送积分').click();
+    await answer(page, '是否确认赠送积分');
+  }
+  const { arrived, letGo } = await holdAnswer(page, 'qorcredit_user.send_to_siteuser');
+  await button(page, '赠送好友').click();
+  await give();
+  await arrived;
+  await page.goBack();
+  await button(page, '赠送好友').click();
+  await give();
+  await visible(page, '赠送成功').waitFor();
+  assert.equal(await gifts(), before + 1);
+
+  await give();
+  await eventually(gifts, before + 2);
+  letGo();
+});
+
+test('goods that go into the cart again before the first answer are two', async () => {
+  const buyer = '13900001502';
+  const { page } = await app.open('/app_usedcar-qorprod_list', { as: buyer });
+  async function add() {
+    await visible(page, '格桑 发动机空气滤芯').click();
+    await button(page, '加入购物车').click();
+    await button(page, '确定').click();
+  }
+  const { arrived, letGo } = await holdAnswer(page, 'qorprod_cart.add');
+  await add();
+  await arrived;
+  await page.goBack();
+  await add();
+  await visible(page, '已加入购物车').waitFor();
+  const { cartData } = await app.call(buyer, 'qorprod_cart.get_cart_data', {});
+  assert.equal(cartData.totalPrice, 2 * 4900);
+  letGo();
 });
 
 test('an order that does not arrive can be tried again, and one of another member tells why not', async () => {

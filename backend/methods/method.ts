@@ -10,7 +10,7 @@ import type { FileStore } from '../uploads/fileStore.ts';
 export interface CallContext {
   records: Records;
   caller: Caller;
-  /** Tells this call from all others. A phone that has lost the answer sends the same call with the same key. */
+  /** Tells this call from all others. A phone without an answer sends the same call with the same key. */
   key?: string;
   /** Tokens and devices, for the features that log people in and out. */
   accounts: Accounts;
@@ -58,5 +58,5 @@ export const forAll = methodFor<MethodContext>('all');
 export const forMembers = methodFor<MemberContext>('member');
 export const forStaff = methodFor<MemberContext>('staff');
 
-/** For writes that must not happen twice when a phone has lost the answer, and sends the same call again. */
+/** For writes that must not happen twice when a phone has no answer and sends the same call again. */
 export const doneOnce = (method: Method): Method => ({ ...method, isDoneOnce: true });

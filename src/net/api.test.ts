@@ -91,7 +91,7 @@ test('a dead network and a reply that is no JSON are answers, not failures', asy
   expect((await Api.fetch('get/a/page')).data).toBe('<html>');
 });
 
-test('a call whose answer never came is sent again as the same one, for a minute', async () => {
+test('a call whose answer never came is sent again as the same one, for a while', async () => {
   const sent = fakeBackend({ answered: { body: { status: 'success' } }, gateway: { body: '<html>' } });
   const keyOf = async (path: string, kwargs = {}) => {
     await Api.fetch(path, kwargs);
@@ -105,15 +105,32 @@ test('a call whose answer never came is sent again as the same one, for a minute
   expect(await keyOf('post/a/lost', { n: 2 })).not.toBe(lost);
   expect(await keyOf('post/a/lost', { n: 1 })).toBe(lost);
 
-  // Two that are on their way together are two wishes.
-  await Promise.all([Api.fetch('post/a/lost', { n: 1 }), Api.fetch('post/a/lost', { n: 1 })]);
-  const together = sent.slice(-2).map(({ headers }) => headers['Idempotency-Key']);
-  expect(together).toEqual([lost, expect.not.stringMatching(lost)]);
-
-  const later = Date.now() + 60_000;
+  const later = Date.now() + 90_000;
   jest.spyOn(Date, 'now').mockReturnValue(later);
-  expect(together).not.toContain(await keyOf('post/a/lost', { n: 1 }));
+  expect(await keyOf('post/a/lost', { n: 1 })).not.toBe(lost);
   jest.restoreAllMocks();
+});
+
+test('the same call again is the same one until an answer comes, and then another', async () => {
+  const answers: ((response: Response) => void)[] = [];
+  const fetch = jest.fn((_url, _init: Sent) => new Promise((resolve) => answers.push(resolve)));
+  globalThis.fetch = fetch as never;
+  const send = () => Api.fetch('post/a/slow', { n: 1 });
+  const answer = (call: number) => answers[call](new Response('{}'));
+
+  const [first, second] = [send(), send()];
+  answer(1);
+  await second;
+  const third = send();
+  answer(0);
+  await first;
+  const fourth = send();
+  [2, 3].forEach(answer);
+  await Promise.all([third, fourth]);
+
+  const keys = fetch.mock.calls.map(([, { headers }]) => headers['Idempotency-Key']);
+  expect(keys).toEqual([keys[0], keys[0], keys[2], keys[2]]);
+  expect(keys[2]).not.toBe(keys[0]);
 });
 
 test.each([

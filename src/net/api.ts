@@ -4,7 +4,7 @@ import { RELEASE_ID } from '../config/constants';
 import { settings } from '../config/settings';
 import { getApplicationId, getSystemInfoSync } from '../platform/device';
 import { sendAnalyticsEventRegister } from './analytics';
-import { beginCall, keepCall } from './callKeys';
+import { beginCall, endCall } from './callKeys';
 import { AES } from './cipher';
 import {
   getInstallation,
@@ -183,7 +183,7 @@ async function request(path: string, kwargs: Kwargs = {}, options: FetchOptions 
     }
     const data = parseReply(text);
     // What is no JSON comes from a gateway, which may have lost the answer.
-    if (call && typeof data === 'string') keepCall(call);
+    if (call && typeof data !== 'string') endCall(call);
     if (netlog) {
       updateNetlog(netlog, {
         state: response.ok ? 'success' : 'error',
@@ -196,7 +196,6 @@ async function request(path: string, kwargs: Kwargs = {}, options: FetchOptions 
     return { data };
   } catch (error) {
     console.log('网络请求错误 fullUrl:', url, ' error:', error);
-    if (call) keepCall(call);
     if (netlog) {
       updateNetlog(netlog, {
         state: 'error',

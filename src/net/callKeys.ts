@@ -1,31 +1,34 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { getRandomBytes } from '../platform/randomBytes';
 
-/** In milliseconds. */
-const REMEMBERED = 60_000;
+/** In milliseconds. A call is given up after half a minute, and may be sent again for one more. */
+const REMEMBERED = 90_000;
 
-/** One call. The backend takes a second one with the same key for the first, whose answer never came. */
+/** What was asked for and not answered yet. It may have been done. */
 export interface Call {
   /** All that it asks for. */
   question: string;
   key: string;
-  forgetAt?: number;
+  forgetAt: number;
 }
 
 let unanswered: Call[] = [];
 
 /**
- * Begins a call. It has a key of its own, or that of the same call before, if no answer came to that. Two that are on
- * their way together are two: both may store a picture of one name.
+ * Begins a call. The same one again, while no answer has come to the first, carries its key. Whether that makes the two
+ * one wish is for the backend to say: more of the same goods can be meant to go into a cart.
  */
 export function beginCall(question: string): Call {
-  unanswered = unanswered.filter(({ forgetAt }) => forgetAt! > Date.now());
-  const place = unanswered.findIndex((call) => call.question === question);
-  return place < 0 ? { question, key: bytesToHex(getRandomBytes(16)) } : unanswered.splice(place, 1)[0];
+  const now = Date.now();
+  unanswered = unanswered.filter(({ forgetAt }) => forgetAt > now);
+  const same = unanswered.find((call) => call.question === question);
+  if (same) return same;
+  const call = { question, key: bytesToHex(getRandomBytes(16)), forgetAt: now + REMEMBERED };
+  unanswered.push(call);
+  return call;
 }
 
-/** To be told when no answer came. What the call asked for may have been done. */
-export function keepCall(call: Call): void {
-  call.forgetAt ??= Date.now() + REMEMBERED;
-  unanswered.push(call);
+/** To be told of an answer. The same call after it is another wish. */
+export function endCall(call: Call): void {
+  unanswered = unanswered.filter((other) => other !== call);
 }

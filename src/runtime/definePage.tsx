@@ -184,6 +184,7 @@ export function definePage<State extends object, Actions, Styles extends AnyStyl
       loadedAhead = undefined;
       return vyk._setScreenSetState<State>(setState);
     }, [vyk]);
+    useLayoutEffect(() => vyk._noteDrawing(), [vyk, state]);
     usePageLifecycle(vyk, slug, props);
 
     const context = useMemo(

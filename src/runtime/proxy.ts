@@ -185,6 +185,7 @@ export class VykProxyBase extends RuntimeFunctions {
 
   /** Widgets have no store, so there is nothing to show, and no screen that a login could lead back to. */
   showState(_state: unknown): void {}
+  async whenDrawn(): Promise<void> {}
   loginOpened(): void {}
   leaveAfterDeclinedLogin = (): boolean => false;
 }
@@ -215,7 +216,9 @@ export class DarurVykProxy extends VykProxyBase {
   _host: HostContext = {};
   private _pageGroupSlug: string | null = null;
   private _screenSetState: ((state: object) => void) | null = null;
+  /** It does not show yet what was committed last. */
   private _isScreenBehind = false;
+  private _drawingListeners: (() => void)[] = [];
   private _isLoaded = false;
   protected override _stepsAfterArrival: (() => void)[] | null = [];
   private _login: 'none' | 'opened' | 'declined' = 'none';
@@ -237,8 +240,20 @@ export class DarurVykProxy extends VykProxyBase {
 
   /** Gives the screen a copy to draw from, since actions go on changing the store's own map. */
   showState(state: object): void {
-    if (this._screenSetState) this._screenSetState({ ...state });
-    else this._isScreenBehind = true;
+    this._isScreenBehind = true;
+    this._screenSetState?.({ ...state });
+  }
+
+  /** To be told of each drawing of the state. */
+  _noteDrawing(): void {
+    this._isScreenBehind = false;
+    this._drawingListeners.splice(0).forEach((goOn) => goOn());
+  }
+
+  /** Waits until the screen, if there is one, shows all that was committed. Until then a tap meets what was there before. */
+  override async whenDrawn(): Promise<void> {
+    if (this._screenSetState && this._isScreenBehind)
+      await new Promise<void>((resolve) => this._drawingListeners.push(resolve));
   }
 
   /** What the screen draws first, with all that its page has committed by then. */
@@ -255,10 +270,10 @@ export class DarurVykProxy extends VykProxyBase {
   _setScreenSetState<State extends object>(setState: (state: State) => void): () => void {
     this._screenSetState = (state) => setState(state as State);
     if (this._isScreenBehind) this.showState(this.store.state);
-    this._isScreenBehind = false;
     this._load();
     return () => {
       this._screenSetState = null;
+      this._noteDrawing();
     };
   }
 

@@ -4,4 +4,11 @@ import { methods } from './methods.ts';
 import { seedCheckIn } from './sample.ts';
 import * as tables from './tables.ts';
 
-export const checkIn = { tables, methods, modules: ['qorcheckin'], english, sample: seedCheckIn } satisfies Feature;
+export const checkIn = {
+  tables,
+  methods,
+  doneOnce: ['qorcheckin_user.append'],
+  modules: ['qorcheckin'],
+  english,
+  sample: seedCheckIn,
+} satisfies Feature;

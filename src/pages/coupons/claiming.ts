@@ -1,6 +1,6 @@
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { BoundEvent, StoreContext } from '../../runtime/store';
-import { onceAtATime, write } from '../common/behaviours';
+import { oncePerRow, wait, write } from '../common/behaviours';
 import type { Activity, CouponModel } from './activity';
 
 export const ACTIVITIES_A_PAGE = 8;
@@ -16,15 +16,18 @@ export function toActivityRow({ id, uuid, data }: Activity, { claimableFirst = f
   return { id, uuid, data: { ...data, coupon_model_uuids__manytomany: ordered, _total_count: models.length } };
 }
 
+/** In milliseconds. Some coupons can be had again, but not by the second half of a double tap. */
+const DOUBLE_TAP = 300;
+
 /** The action `clickItem`. */
 export const claimCoupon = (vyk: DarurVykProxy) =>
-  onceAtATime(
+  oncePerRow(
     async (
       { dispatch }: StoreContext<object, 'loadItems'>,
       { context: { eventData: model } }: BoundEvent<{ eventData: CouponModel }>,
     ) => {
       if (!(await vyk.app.wxLogin())) return;
-      await write(vyk, {
+      const claim = write(vyk, {
         loading: { title: '领取中...' },
         send: () =>
           vyk.app.run('qorcoupon_item_web.get_coupon_item', {
@@ -35,5 +38,6 @@ export const claimCoupon = (vyk: DarurVykProxy) =>
         success: '领取成功',
         reload: () => dispatch('loadItems'),
       });
+      await Promise.all([claim, wait(DOUBLE_TAP)]);
     },
   );

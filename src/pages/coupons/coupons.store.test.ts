@@ -1,5 +1,5 @@
 import { settings } from '../../config/settings';
-import { openPage } from '../common/testing';
+import { makeRecords, openPage, settle } from '../common/testing';
 import { claimCouponsStore } from './claimCoupons.store';
 import { giveCouponStore } from './giveCoupon.store';
 import { hotActivitiesStore } from './hotActivities.store';
@@ -24,6 +24,22 @@ test('claimable models come first, and a claim names their activity', async () =
     { coupon_model_uuid: 'open', coupon_activity_uuid: 'spring' },
   ]);
   expect(page.said).toContain('提示: 领取失败');
+});
+
+test('a double tap claims one coupon; another coupon, and the same one again at leisure, are claimed too', async () => {
+  jest.useFakeTimers();
+  const page = openPage(claimCouponsStore);
+  const [one, other] = makeRecords(2);
+  const tap = async (model: object) => {
+    void page.fire('clickItem', model);
+    await settle();
+  };
+  for (const model of [one, one, other]) await tap(model);
+  await jest.advanceTimersByTimeAsync(300);
+  await tap(one);
+  const claimed = page.kwargsOf('qorcoupon_item_web.get_coupon_item').map(({ coupon_model_uuid }) => coupon_model_uuid);
+  expect(claimed).toEqual([one.uuid, other.uuid, one.uuid]);
+  jest.useRealTimers();
 });
 
 test.each([

@@ -28,6 +28,7 @@ function openLogin(replies: Record<string, unknown> = {}, state: Partial<LoginSt
     loginByToken: jest.fn(async () => ({ status: 'success' })),
     logout: async () => ({ status: 'success' }),
     getLoginSiteuserId: (): number | undefined => undefined,
+    whenDrawn: async () => {},
     navigateBack: jest.fn(),
   };
   const store = openStore(plainStore, vyk);

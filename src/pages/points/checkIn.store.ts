@@ -85,11 +85,14 @@ const createState = (today = new Date()): CheckInState => ({
 
 /** The page waits for the member; the other three fill in their parts as they arrive. */
 async function loadBeside({ state, commit, dispatch }: StoreContext<CheckInState, Loads>) {
-  for (const name of ['loadCalendar', 'loadCheckinConfig', 'loadRewardRules'] as const)
-    runLater(0, () => dispatch(name));
+  const [calendar] = (['loadCalendar', 'loadCheckinConfig', 'loadRewardRules'] as const).map((name) =>
+    runLater(0, () => dispatch(name)),
+  );
   commit('setState', { 'state.hasMemberFailed': false });
   await together(dispatch('loadUserInfo'));
   commit('setState', { 'state.hasMemberFailed': !state.member });
+  // Until it has come, the page still offers the check-in that was just made.
+  await calendar;
 }
 
 async function listRules(vyk: DarurVykProxy, method: MethodName): Promise<Rule[]> {

@@ -143,7 +143,8 @@ export function pagedList<State extends PagedState, Name extends string = never,
       const answer = await (typeof method === 'string'
         ? vyk.app.run<PageReply<Listed>>(method, sent)
         : method(sent, state));
-      if (running !== load) return;
+      // Whoever waits for these rows waits for those that take their place.
+      if (running !== load) return running?.ended;
       const reply = granted(answer);
 
       const { objects = [] } = reply;

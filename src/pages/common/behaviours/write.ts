@@ -57,5 +57,7 @@ export async function write<Result extends { message?: string } = Success>(
   }
   if (success) vyk.showToast({ title: success, icon: 'success', duration: 1500 });
   await next?.(reply);
+  // Else a second tap would still find the old row, and write again.
+  await vyk.whenDrawn();
   return reply;
 }

@@ -107,6 +107,7 @@ export function openProxy(given: Surroundings = {}) {
     makePhoneCall: ({ phoneNumber }: { phoneNumber: string }) => said.push(`tel:${phoneNumber}`),
 
     isFocused: () => around.isInFront,
+    whenDrawn: async () => {},
     onCovered: (listener: () => void) => coverListeners.push(listener),
     goToHref: open,
     goToHome: (options?: GoToOptions) => open('default-home', options),
