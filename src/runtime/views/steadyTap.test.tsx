@@ -43,7 +43,8 @@ const clickOf = (detail: number, pointerType = 'mouse') => ({
 });
 const HERE = 300;
 const ELSEWHERE = 340;
-const tap = (caption: string, event: object = touchAt(HERE)) => fireEvent.press(screen.getByText(caption), event);
+const tap = (caption: string, event: ReturnType<typeof touchAt | typeof clickOf> = touchAt(HERE)) =>
+  fireEvent.press(screen.getByText(caption), event);
 const touchNothing = () => noteTouch(touchAt(HERE) as unknown as GestureResponderEvent);
 
 async function show(first: Button[], then: Button[] = first) {

@@ -95,9 +95,10 @@ export function afterQuickTaps(show: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   function showOrWait() {
     const rest = Math.max(run.latest.time, answeredAt) + GLANCE - performance.now();
-    if (rest <= 0) return show();
-    run.hit = undefined;
-    timer = setTimeout(showOrWait, rest);
+    if (rest > 0) {
+      run.hit = undefined;
+      timer = setTimeout(showOrWait, rest);
+    } else show();
   }
   showOrWait();
   return () => clearTimeout(timer);
