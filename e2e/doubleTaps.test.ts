@@ -102,6 +102,20 @@ test('what a page lays open when it closes takes no further tap at its place, bu
   await button(page, '确定').waitFor();
 });
 
+test('a tap beside a sheet closes that alone', async () => {
+  const { page } = await app.visit('qorprod_detail');
+  const arrow = await placeOn(button(page, '返回').first());
+  const confirm = button(page, '确定');
+  await button(page, '立即购买').click();
+  await confirm.waitFor();
+  await rest();
+  const finger = await newFinger(page);
+  await finger.tap(arrow);
+  await confirm.waitFor({ state: 'hidden' });
+  await rest();
+  assert.match(page.url(), /prod_detail/);
+});
+
 test('a stepper takes quick taps', async () => {
   const { page } = await app.visit('qorprod_detail');
   await button(page, '立即购买').click();

@@ -79,7 +79,8 @@ function counts(event: GestureResponderEvent | undefined, sight: Sight): boolean
   note(touch);
   const { begin, before } = run;
   if (touch.time < answeredAt + GLANCE) return false;
-  if (touch.time === begin) {
+  // A layer may close at the end of a touch, whose click in a browser then hits what lies beneath.
+  if (touch.time === begin && !run.hit) {
     const cameAt = Math.max(sight.since, before?.hit?.goneAt ?? -Infinity);
     const wasSeen = !before || cameAt <= Math.max(before.end, touch.time - GLANCE);
     if (wasSeen) run.hit = sight;
