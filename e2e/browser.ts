@@ -2,7 +2,6 @@ import { execFileSync } from 'node:child_process';
 import { chromium, type Browser, type BrowserContext } from 'playwright-core';
 import { clock } from '../backend/clock.ts';
 import { installHandOver, type HandOffs } from './handOver.ts';
-import { tapLikeAPerson } from './pace.ts';
 import { entriesOf, type Stored } from './stored.ts';
 
 /** The whole browser builds a window with its toolbars for every phone, which costs more than the app's start. */
@@ -49,6 +48,5 @@ export async function newPhone(
   // A journey that has set the backend's clock has its phones go by it.
   if (Math.abs(clock.now() - Date.now()) > 1000) await context.clock.setSystemTime(clock.now());
   await context.addInitScript(installHandOver, { storage, locals });
-  await tapLikeAPerson(context);
   return context;
 }

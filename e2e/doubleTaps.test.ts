@@ -17,10 +17,11 @@ after(() => app.close());
 /** What a touch or the network brings comes to rest. */
 const rest = () => setTimeout(600);
 
-const middleOf = async (control: Locator) => {
+/** In the middle, or that part of the control's height farther down. */
+const placeOn = async (control: Locator, down = 0) => {
   await control.scrollIntoViewIfNeeded();
   const { x, y, width, height } = (await control.boundingBox())!;
-  return { x: x + width / 2, y: y + height / 2 };
+  return { x: x + width / 2, y: y + height * (0.5 + down) };
 };
 
 const { records } = app.backend;
@@ -34,34 +35,48 @@ const counts = () => ({
   signUps: records.count(signUpTable),
 });
 
-test('however often somebody taps, the further taps do nothing to what the first has brought', async (context) => {
-  const cases: { at: string; first: string; brings: string; writes?: Partial<ReturnType<typeof counts>> }[] = [
-    { at: 'qoraddress_list', first: '删除', brings: '确定' },
-    { at: 'buy_car_order', first: '取消订单', brings: '确定' },
-    { at: 'qorcharge_charge', first: '立即充值', brings: '确定' },
+test('however often somebody taps at one place, only the first tap counts', async (context) => {
+  interface Case {
+    at: string;
+    first: string;
+    /** Lies where the first was tapped. */
+    brings: string;
+    /** Which of the first kind, and where on it. */
+    row?: number;
+    down?: number;
+    height?: number;
+    writes?: Partial<ReturnType<typeof counts>>;
+  }
+  const cases: Case[] = [
+    { at: 'qoraddress_list', first: '删除', row: 2, down: -0.3, brings: '确定' },
+    { at: 'buy_car_order', first: '取消订单', row: 1, down: 0.4, brings: '确定' },
+    { at: 'qorcharge_charge', first: '立即充值', height: 1160, brings: '确定' },
     { at: 'car_detail', first: '立即订购', brings: '确认预约' },
     { at: 'driving', first: '立即报名', brings: '提交报名信息' },
     { at: 'page4', first: '取消收藏', brings: '取消收藏', writes: { favourites: -1 } },
     { at: 'qorcoupon_list', first: '领取', brings: '领取', writes: { coupons: 1 } },
     { at: 'reservation', first: '取消预约', brings: '删除记录', writes: { cancelledBookings: 1 } },
   ];
-  for (const { at, first, brings, writes = {} } of cases) {
+  for (const { at, first, row = 0, down, height, brings, writes = {} } of cases) {
     await context.test(`${first}, ${brings}`, async () => {
       const before = counts();
       const expected = Object.fromEntries(
         Object.entries(before).map(([name, count]) => [name, count + (writes[name as keyof typeof before] ?? 0)]),
       );
-      const { page } = await app.visit(at);
+      const { page } = await app.visit(at, { height });
       const finger = await newFinger(page);
-      const control = button(page, first).first();
+      const control = button(page, first).nth(row);
       const second = button(page, brings).first();
       await control.waitFor();
       await rest();
-      await finger.tap(await middleOf(control));
+      const place = await placeOn(control, down);
+      await finger.tap(place);
       await second.waitFor();
       await eventually(async () => ({ ...counts() }), expected as typeof before);
       await rest();
-      for (let more = 0; more < 3; more++) await finger.tapAgain(await middleOf(second));
+      const { x, y, width, height: depth } = (await second.boundingBox())!;
+      assert.ok(x < place.x && place.x < x + width && y < place.y && place.y < y + depth, 'it lies elsewhere');
+      for (let more = 0; more < 5; more++) await finger.tapAgain(place);
       await rest();
       assert.deepEqual([counts(), await second.isVisible()], [expected, true]);
       await page.context().close();
@@ -69,21 +84,36 @@ test('however often somebody taps, the further taps do nothing to what the first
   }
 });
 
-test('what a page lays open when it closes takes no tap at once', async () => {
+test('what a page lays open when it closes takes no further tap at its place, but one elsewhere', async () => {
   const { page } = await app.visit('qoraddress_list');
   await button(page, '编辑').first().click();
   const save = button(page, '保存');
   await save.waitFor();
   await rest();
   const finger = await newFinger(page);
-  await finger.tap(await middleOf(save));
+  const place = await placeOn(save);
+  await finger.tap(place);
   const remove = button(page, '删除').first();
   await remove.waitFor();
-  await finger.tapAgain(await middleOf(remove));
+  await finger.tapAgain(place);
   await rest();
-  assert.equal(await button(page, '确定').count(), 0);
-  await remove.click();
+  assert.match(page.url(), /address_list/);
+  await finger.tapAgain(await placeOn(remove));
   await button(page, '确定').waitFor();
+});
+
+test('a tap beside a sheet closes that alone', async () => {
+  const { page } = await app.visit('qorprod_detail');
+  const arrow = await placeOn(button(page, '返回').first());
+  const confirm = button(page, '确定');
+  await button(page, '立即购买').click();
+  await confirm.waitFor();
+  await rest();
+  const finger = await newFinger(page);
+  await finger.tap(arrow);
+  await confirm.waitFor({ state: 'hidden' });
+  await rest();
+  assert.match(page.url(), /prod_detail/);
 });
 
 test('a stepper takes quick taps', async () => {
@@ -93,8 +123,8 @@ test('a stepper takes quick taps', async () => {
   await more.waitFor();
   await rest();
   const finger = await newFinger(page);
-  await finger.tap(await middleOf(more));
-  await finger.tapAgain(await middleOf(more));
+  await finger.tap(await placeOn(more));
+  await finger.tapAgain(await placeOn(more));
   const quantity = page.getByRole('textbox', { name: '数量' }).filter({ visible: true });
   await eventually(() => quantity.inputValue(), '3');
 });
@@ -105,8 +135,8 @@ test('so do a sort button, and tabs that bring another view', async () => {
   await price.waitFor();
   await rest();
   const finger = await newFinger(page);
-  await finger.tap(await middleOf(price));
-  await finger.tapAgain(await middleOf(price));
+  await finger.tap(await placeOn(price));
+  await finger.tapAgain(await placeOn(price));
   await button(page, '价格，降序').waitFor();
 
   const { page: comparison } = await app.visit('comparison_detail');
@@ -114,7 +144,7 @@ test('so do a sort button, and tabs that bring another view', async () => {
   await overview.waitFor();
   await rest();
   const another = await newFinger(comparison);
-  await another.tap(await middleOf(parameters));
-  await another.tapAgain(await middleOf(overview));
+  await another.tap(await placeOn(parameters));
+  await another.tapAgain(await placeOn(overview));
   await comparison.getByRole('tab', { name: '综合', selected: true }).waitFor();
 });

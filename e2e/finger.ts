@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core';
-import { noteTap, tapAfterLook } from './pace.ts';
 
 export interface Point {
   x: number;
@@ -22,10 +21,7 @@ export async function newFinger(page: Page) {
     await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
   }
   return {
-    tap: (point: Point) => tapAfterLook(page, () => touch(point, Date.now() / 1000)),
-    async tapAgain(point: Point) {
-      await touch(point, timestamp + DOUBLE_TAP);
-      noteTap(page);
-    },
+    tap: (point: Point) => touch(point, Date.now() / 1000),
+    tapAgain: (point: Point) => touch(point, timestamp + DOUBLE_TAP),
   };
 }

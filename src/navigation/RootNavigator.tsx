@@ -7,7 +7,6 @@ import { getHeaderStylesByRouteName, getTitleByRouteName } from '../config/route
 import { useCtrans } from '../net/translations';
 import { screenOf } from '../pages/screenOf';
 import { navbarTitleStore, screenOptionsStore } from '../runtime/navigationStores';
-import { notePageShown } from '../runtime/views/steadyTap';
 import { NotFoundScreen } from '../screens/NotFoundScreen';
 import { BottomTabNavigator } from './BottomTabNavigator';
 import { developmentScreens } from './developmentScreens';
@@ -31,7 +30,6 @@ export function RootNavigator() {
   return (
     <Stack.Navigator
       screenOptions={{ animation: 'slide_from_right', animationDuration: 150 }}
-      screenListeners={{ focus: notePageShown }}
       // Action sheets are drawn within the screen that opens them, and go with it.
       screenLayout={({ route, children }) => (
         <ActionSheetProvider>

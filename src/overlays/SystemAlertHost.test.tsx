@@ -49,8 +49,8 @@ const ask = (title: string) =>
   );
 
 const pass = (milliseconds: number) => act(async () => void jest.advanceTimersByTime(milliseconds));
-/** After so long, a touch is no hasty one any more. */
-const pause = () => pass(500);
+/** So long Android itself waits for the second half of a double tap. */
+const pause = () => pass(300);
 
 const tapPage = () =>
   fireEvent.press(screen.getByRole('button', { name: '删除' }), {
@@ -80,7 +80,7 @@ beforeEach(async () => {
 test('an alert waits until the taps that have called for it end, and the further ones do nothing', async () => {
   await tapPage();
   for (let more = 0; more < 3; more++) {
-    await pass(300);
+    await pass(250);
     expect(mockDialogs.open).toBeNull();
     await tapPage();
   }
@@ -88,7 +88,7 @@ test('an alert waits until the taps that have called for it end, and the further
   expect(mockDialogs.open?.title).toBe('删除？');
   await press(POSITIVE);
   await tapPage();
-  await pause();
+  await pass(500);
   expect([mockDialogs.open, answers]).toEqual([null, ['删除？ 确定']]);
   await tapPage();
   await pause();

@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { Alert, AppState } from 'react-native';
 import { alertQueue, closeAlert, type AlertButton } from '../platform/alert';
-import { afterQuickTaps, noteTapAbovePage } from '../runtime/views/steadyTap';
+import { afterQuickTaps, noteAnswer } from '../runtime/views/steadyTap';
 
 /** Rises whenever the app comes back to the foreground. */
 function useReturns(): number {
@@ -28,7 +28,7 @@ export function SystemAlertHost(): ReactNode {
     const { title, message, buttons, options } = alert;
     const close = (button?: AlertButton) => {
       if (!isShown) return;
-      noteTapAbovePage();
+      noteAnswer();
       closeAlert(alert, button);
     };
     const answers = buttons.map((button) => ({ ...button, onPress: () => close(button) }));

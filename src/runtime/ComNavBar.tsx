@@ -107,7 +107,6 @@ export function ComNavBar(props: ComNavBarProps) {
             <Touchable
               accessibilityRole="button"
               accessibilityLabel={t('返回')}
-              keepsMeaning
               style={styles.arrow}
               onPress={navigateBackFactory(() => navigation)}
             >

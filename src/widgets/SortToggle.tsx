@@ -34,7 +34,6 @@ export function SortToggle(props: SortToggleProps) {
   const isDescending = !isAscending && value?.includes(`-${field}`);
   return (
     <ZorbelcView
-      keepsMeaning
       accessibilityLabel={isAscending || isDescending ? `${label}${t('，')}${t(isAscending ? '升序' : '降序')}` : label}
       viewStyle={[styles.container, ctnStyle]}
       onClick={() => onChange?.(nextOrder(value, field), props)}

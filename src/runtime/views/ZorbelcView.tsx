@@ -2,9 +2,9 @@ import { createContext, use, useCallback, useEffect, useRef, type ReactNode } fr
 import { Pressable, View, type AccessibilityRole, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import type { Dataset, DatasetEvent } from './dataset';
 import { pressBySpace } from './pressBySpace';
-import { useSteadyTap, type Steadiness } from './steadyTap';
+import { useSteadyTap } from './steadyTap';
 
-export interface ZorbelcViewProps extends Omit<ViewProps, 'style' | 'onClick'>, Steadiness {
+export interface ZorbelcViewProps extends Omit<ViewProps, 'style' | 'onClick'> {
   viewStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   /** The look while pressed. */
@@ -36,13 +36,12 @@ export function ZorbelcView({
   onClick,
   onLongPress,
   catchClick,
-  keepsMeaning,
   ...rest
 }: ZorbelcViewProps) {
   if (!onClick && !onLongPress && !catchClick) return <View style={[style, viewStyle]} {...rest} />;
   return (
     <TouchableView
-      {...{ hoverStyle, dataset, onClick, onLongPress, catchClick, keepsMeaning }}
+      {...{ hoverStyle, dataset, onClick, onLongPress, catchClick }}
       style={[style, viewStyle]}
       {...rest}
     />
@@ -57,7 +56,6 @@ function TouchableView(props: Omit<ZorbelcViewProps, 'viewStyle'>) {
     onClick,
     onLongPress,
     catchClick,
-    keepsMeaning,
     children,
     accessibilityRole = 'button',
     ...rest
@@ -69,7 +67,7 @@ function TouchableView(props: Omit<ZorbelcViewProps, 'viewStyle'>) {
     if (catchClick) catchClick(event);
     else outerClick?.();
   };
-  const press = useSteadyTap(click, [rest.accessibilityLabel, children], { keepsMeaning });
+  const press = useSteadyTap(click, children, rest.accessibilityLabel);
   const latestClick = useRef(click);
   useEffect(() => {
     latestClick.current = click;

@@ -1,27 +1,28 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import { notePageShown, noteTouch } from './steadyTap';
+import { noteTouch } from './steadyTap';
 import { ZorbelcText } from './ZorbelcText';
 import { ZorbelcView } from './ZorbelcView';
 
 interface Button {
   id: string;
   caption: string;
-  keepsMeaning?: boolean;
+  /** What a screen reader says. */
+  label?: string;
 }
 
 const tapped = jest.fn();
 let draw: (buttons: Button[]) => void;
 
-/** Buttons below each other. A tap on one is told, and puts others in their place. */
+/** A tap on a button is told, and puts others in their place. */
 function Buttons({ first, then }: { first: Button[]; then: Button[] }) {
   const [buttons, setButtons] = useState(first);
   useEffect(() => void (draw = setButtons), []);
-  return buttons.map(({ id, caption, keepsMeaning }) => (
+  return buttons.map(({ id, caption, label }) => (
     <ZorbelcView
       key={id}
-      keepsMeaning={keepsMeaning}
+      accessibilityLabel={label}
       onClick={() => {
         tapped(caption);
         setButtons(then);
@@ -35,11 +36,16 @@ function Buttons({ first, then }: { first: Button[]; then: Button[] }) {
 let now = 10_000;
 
 /** A touch, as Android tells of its end. */
-const touchAt = (pageX: number, pageY: number) => ({
-  nativeEvent: { changedTouches: [{ pageX, pageY, timestamp: now }] },
+const touchAt = (pageY: number) => ({ nativeEvent: { changedTouches: [{ pageX: 100, pageY, timestamp: now }] } });
+/** A click, as a browser tells of it. */
+const clickOf = (detail: number, pointerType = 'mouse') => ({
+  nativeEvent: { changedTouches: undefined, pageX: 100, pageY: HERE, timeStamp: now, pointerType, detail },
 });
-const tap = (caption: string, pageY = 300) => fireEvent.press(screen.getByText(caption), touchAt(100, pageY));
-const touchNothing = () => noteTouch(touchAt(200, 700) as unknown as GestureResponderEvent);
+const HERE = 300;
+const ELSEWHERE = 340;
+const tap = (caption: string, event: ReturnType<typeof touchAt | typeof clickOf> = touchAt(HERE)) =>
+  fireEvent.press(screen.getByText(caption), event);
+const touchNothing = () => noteTouch(touchAt(HERE) as unknown as GestureResponderEvent);
 
 async function show(first: Button[], then: Button[] = first) {
   await render(<Buttons first={first} then={then} />);
@@ -60,46 +66,45 @@ const question = { id: 'q', caption: '确定' };
 const plus = { id: 'a', caption: '+' };
 
 test.each([
-  ['a question that appears is not answered', [remove], [remove, question], '确定', 400],
-  ['a row that moves up is not removed, too', [remove, next], [next], '删除二', 300],
-  ['a button that says something else now does not do that', [remove], [{ ...remove, caption: '恢复' }], '恢复', 300],
-  ['a stepper takes quick taps', [plus], [plus], '+', 300, true],
-  ['so do two buttons that both stood there', [remove, next], [remove, next], '删除二', 360, true],
-  [
-    'so does one whose words tell how things stand',
-    [{ ...plus, caption: '价格', keepsMeaning: true }],
-    [{ ...plus, caption: '价格，升序', keepsMeaning: true }],
-    '价格，升序',
-    300,
-    true,
-  ],
-  [
-    'so does an arrow that leads back from what appears',
-    [remove],
-    [{ id: 'x', caption: '返回', keepsMeaning: true }],
-    '返回',
-    20,
-    true,
-  ],
+  ['a question that appears is not answered', [remove], [remove, question], '确定'],
+  ['a row that moves up is not removed, too', [remove, next], [next], '删除二'],
+  ['a button that says something else now does not do that', [remove], [{ ...remove, caption: '恢复' }], '恢复'],
+  ['a stepper takes quick taps', [plus], [plus], '+', true],
   [
     'a number that counts on changes nothing',
-    [{ ...plus, caption: '结算(1)' }],
-    [{ ...plus, caption: '结算(2)' }],
-    '结算(2)',
-    300,
+    [{ ...plus, caption: '1 件' }],
+    [{ ...plus, caption: '2 件' }],
+    '2 件',
     true,
   ],
-])('%s', async (_, first, then, second, pageY, counts = false) => {
+  [
+    'nor does a label that only tells how things stand',
+    [{ ...plus, caption: '价格' }],
+    [{ ...plus, caption: '价格', label: '价格，升序' }],
+    '价格',
+    true,
+  ],
+])('%s', async (_, first, then, second, counts = false) => {
   await show(first, then);
   await tap(first[0].caption);
   for (let more = 0; more < 3; more++) {
     now += 300;
-    await tap(second, pageY);
+    await tap(second);
   }
   expect(tapped.mock.calls.flat()).toEqual([first[0].caption, ...(counts ? [second, second, second] : [])]);
   now += 500;
-  await tap(second, pageY);
+  await tap(second);
   expect(tapped).toHaveBeenLastCalledWith(second);
+});
+
+test('what is tapped at another place counts at once, however new it is', async () => {
+  await show([remove], [remove, question]);
+  await tap('删除一');
+  for (const place of [ELSEWHERE, HERE]) {
+    now += 50;
+    await tap('确定', touchAt(place));
+  }
+  expect(tapped.mock.calls.flat()).toEqual(['删除一', '确定', '确定']);
 });
 
 test('tapping on while something loads does nothing to what then appears', async () => {
@@ -115,28 +120,36 @@ test('tapping on while something loads does nothing to what then appears', async
   expect(tapped.mock.calls.flat()).toEqual(['删除一']);
 });
 
-test('what has just appeared, or says something new, takes its first tap once it can have been seen', async () => {
-  await show([remove]);
-  for (const buttons of [[question], [{ ...question, caption: '支付' }]]) {
-    now += 5000;
-    await act(async () => draw(buttons));
-    now += 200;
-    await tap(buttons[0].caption);
-    expect(tapped).not.toHaveBeenCalled();
-  }
+test.each([
+  ['appears', [remove], [remove, question]],
+  ['comes to light', [remove, question], [question]],
+  ['says something new', [{ ...question, caption: '删除一' }], [question]],
+])('nor does one more tap just as that %s, which a moment later counts', async (_, first, then) => {
+  await show(first);
+  await tap('删除一');
+  now += 700;
+  await act(async () => draw(then));
+  now += 200;
+  await tap('确定');
+  expect(tapped.mock.calls.flat()).toEqual(['删除一']);
   now += 500;
-  await tap('支付');
-  expect(tapped.mock.calls.flat()).toEqual(['支付']);
+  await tap('确定');
+  expect(tapped.mock.calls.flat()).toEqual(['删除一', '确定']);
 });
 
-test('so does what another page has covered until then', async () => {
-  await show([remove, next]);
-  notePageShown();
-  for (const wait of [200, 600]) {
-    now += wait;
-    await tap('删除二');
-  }
+test("a mouse's clicks are repeated only if the browser counts them so", async () => {
+  await show([remove], [question]);
+  await tap('删除一', clickOf(1));
+  now += 50;
+  await tap('确定', clickOf(2));
   expect(tapped).toHaveBeenCalledTimes(1);
+  now += 50;
+  await tap('确定', clickOf(1));
+  expect(tapped.mock.calls.flat()).toEqual(['删除一', '确定']);
+  now += 50;
+  await act(async () => draw([next]));
+  await tap('删除二', clickOf(1, 'touch'));
+  expect(tapped).toHaveBeenCalledTimes(2);
 });
 
 test('a screen reader needs no pause', async () => {

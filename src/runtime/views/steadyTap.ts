@@ -1,67 +1,42 @@
-import { isValidElement, useLayoutEffect, useState, type ReactNode } from 'react';
+import { isValidElement, useLayoutEffect, useRef, type ReactNode } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
-/** Touches that follow each other sooner than this, in milliseconds, are one run: nobody has looked in between. */
-const PAUSE = 500;
-/** What has stood for so long, in milliseconds, can have been seen before a tap. Reading it takes longer. */
-const STANDING = 300;
-/** So near to its first place, in pixels, a finger that taps twice comes down again. */
+/** So near to its last place, in pixels, a finger that taps again comes down. */
 const REACH = 16;
+/** Touches at one place that follow each other sooner than this, in milliseconds, are one run: nobody looks in between. */
+const PAUSE = 500;
+/** For so long, in milliseconds, people tap again because nothing seems to happen. */
+const PATIENCE = 3000;
+/** What came later than this before a tap, in milliseconds, was not seen. It is also Android's time for a double tap. */
+const GLANCE = 300;
 
 interface Touch {
   time: number;
   x: number;
   y: number;
+  /** Known of a mouse alone. */
+  isRepeated?: boolean;
+}
+
+/** A control, for as long as it says the same. */
+interface Sight {
+  since: number;
+  goneAt: number;
 }
 
 interface Run {
   begin: number;
-  end: number;
-  /** What others draw above the pages was touched, or is about to appear: the rest is meant for no page. */
-  isCovered: boolean;
-  taps: (Touch & { target: TapTarget })[];
+  latest: Touch;
+  /** What its first touch has hit. */
+  hit?: Sight;
+  /** The run before at the same place, if people may have waited since. */
+  before?: { end: number; hit?: Sight };
 }
 
-const runFrom = (time: number): Run => ({ begin: time, end: time, isCovered: false, taps: [] });
+let run: Run = { begin: -Infinity, latest: { time: -Infinity, x: 0, y: 0 } };
 
-/** The latest run of quick touches, whatever they have hit. */
-let run = runFrom(-Infinity);
-
-/** When a page last came to the front. Its controls may have stood there long before, unseen. */
-let shownAt = -Infinity;
-
-/** To be told of each page that comes to the front, also of one that another page has covered. */
-export function notePageShown(): void {
-  shownAt = performance.now();
-}
-
-function noteTime(time: number): void {
-  if (time - run.end >= PAUSE) run = runFrom(time);
-  run.end = Math.max(run.end, time);
-}
-
-/**
- * Shows what takes any tap, such as the system's alerts, once the finger has paused. Until then the pages take no tap
- * either. The function that it returns calls it off.
- */
-export function afterQuickTaps(show: () => void): () => void {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  function showOrWait() {
-    const rest = run.end + PAUSE - performance.now();
-    if (rest > 0) {
-      run.isCovered = true;
-      timer = setTimeout(showOrWait, rest);
-    } else show();
-  }
-  showOrWait();
-  return () => clearTimeout(timer);
-}
-
-/** To be told of a tap on what others draw, `ago` milliseconds later, so that quick ones after it stay off the page. */
-export function noteTapAbovePage(ago = 0): void {
-  noteTime(performance.now() - ago);
-  run.isCovered = true;
-}
+/** When a question of the system's was last answered. It doesn't tell where. */
+let answeredAt = -Infinity;
 
 /** A touch by finger or mouse; none for a keyboard's or a screen reader's press, which say first what they press. */
 function touchOf(event?: GestureResponderEvent): Touch | undefined {
@@ -71,15 +46,68 @@ function touchOf(event?: GestureResponderEvent): Touch | undefined {
     // A touch ahead of the app's clock would seem to go on for ever, should React Native start that with the app one day.
     return touch && { time: Math.min(touch.timestamp, performance.now()), x: touch.pageX, y: touch.pageY };
   }
-  // A browser tells of a press by a click, whose `detail` counts the taps.
-  const click = native as unknown as MouseEvent | undefined;
-  return click?.detail ? { time: click.timeStamp, x: click.pageX, y: click.pageY } : undefined;
+  // A browser tells of a press by a click, whose `detail` counts those of a mouse that follow each other at one place.
+  const click = native as unknown as PointerEvent | undefined;
+  if (!click?.detail) return undefined;
+  const isRepeated = click.pointerType === 'mouse' ? click.detail > 1 : undefined;
+  return { time: click.timeStamp, x: click.pageX, y: click.pageY, isRepeated };
+}
+
+function note(touch: Touch): void {
+  const { latest, hit } = run;
+  // The control and the view around all tell of the same touch.
+  if (touch.time === latest.time) return;
+  const isNear = Math.hypot(touch.x - latest.x, touch.y - latest.y) < REACH;
+  const pause = isNear && touch.isRepeated !== false ? touch.time - latest.time : Infinity;
+  if (touch.isRepeated || pause < PAUSE) run.latest = touch;
+  else run = { begin: touch.time, latest: touch, before: pause < PATIENCE ? { end: latest.time, hit } : undefined };
 }
 
 /** To be told of every touch, also of those that hit nothing. One that scrolls is none. */
 export function noteTouch(event: GestureResponderEvent): void {
   const touch = touchOf(event);
-  if (touch) noteTime(touch.time);
+  if (touch) note(touch);
+}
+
+/**
+ * Whether a press counts. One that repeats the touch before it, at the same place, counts only for what the first has
+ * hit: nobody has read what came there since.
+ */
+function counts(event: GestureResponderEvent | undefined, sight: Sight): boolean {
+  const touch = touchOf(event);
+  if (!touch) return true;
+  note(touch);
+  const { begin, before } = run;
+  if (touch.time < answeredAt + GLANCE) return false;
+  // A layer may close at the end of a touch, whose click in a browser then hits what lies beneath.
+  if (touch.time === begin && !run.hit) {
+    const cameAt = Math.max(sight.since, before?.hit?.goneAt ?? -Infinity);
+    const wasSeen = !before || cameAt <= Math.max(before.end, touch.time - GLANCE);
+    if (wasSeen) run.hit = sight;
+  }
+  return run.hit === sight;
+}
+
+/**
+ * Shows a question of the system's, which takes any tap, once the finger has paused. Until then the control that calls for
+ * it takes none either. The function that it returns calls it off.
+ */
+export function afterQuickTaps(show: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  function showOrWait() {
+    const rest = Math.max(run.latest.time, answeredAt) + GLANCE - performance.now();
+    if (rest > 0) {
+      run.hit = undefined;
+      timer = setTimeout(showOrWait, rest);
+    } else show();
+  }
+  showOrWait();
+  return () => clearTimeout(timer);
+}
+
+/** To be told when a question of the system's is answered: the tap's second half may hit what lies beneath. */
+export function noteAnswer(): void {
+  answeredAt = performance.now();
 }
 
 /** What a control says, but for its numbers: they may count on, and it still does the same. */
@@ -89,59 +117,23 @@ function wordsOf(node: ReactNode): string {
   return Array.isArray(node) ? node.map(wordsOf).join('') : '';
 }
 
-/**
- * What can be tapped. A tap counts only where it can have been meant: on what already stood there, saying the same, when
- * the run of quick touches began, and has not moved under the finger since.
- */
-class TapTarget {
-  private caption: ReactNode[] = [];
-  private words?: string;
-  private since = Infinity;
-
-  /** To be told of each drawing. */
-  draw(caption: ReactNode[]): void {
-    const isSame = this.words !== undefined && caption.every((node, index) => node === this.caption[index]);
-    this.caption = caption;
-    if (isSame) return;
-    const words = caption.map(wordsOf).join('');
-    if (words === this.words) return;
-    this.words = words;
-    this.since = performance.now();
-  }
-
-  /** Whether a press counts here. */
-  takes(event: GestureResponderEvent | undefined, keepsMeaning: boolean): boolean {
-    const touch = touchOf(event);
-    if (!touch) return true;
-    noteTime(touch.time);
-    const hasMovedHere = run.taps.some(
-      ({ target, x, y }) => target !== this && Math.hypot(touch.x - x, touch.y - y) < REACH,
-    );
-    run.taps.push({ ...touch, target: this });
-    const wasSeen = this.since <= run.begin - STANDING && shownAt <= touch.time - STANDING;
-    return !run.isCovered && !hasMovedHere && (keepsMeaning || wasSeen);
-  }
-}
-
-/** For all that can be tapped. */
-export interface Steadiness {
-  /**
-   * It does what it always does, whatever it says now, and nothing that another tap can't undo: it sorts, or leads back.
-   * So it takes a tap before anybody can have read it.
-   */
-  keepsMeaning?: boolean;
-}
-
-/** Keeps taps from a press handler that were begun before its target could be read. `caption` is what that says. */
+/** Keeps taps from a press handler that repeat one on something else. A control says its `content`, or else its `label`. */
 export function useSteadyTap<Event extends GestureResponderEvent>(
   onTap: ((event: Event) => void) | null | undefined,
-  caption: ReactNode[] = [],
-  { keepsMeaning = false }: Steadiness = {},
+  content?: ReactNode,
+  label?: string,
 ): (event: Event) => void {
-  const [target] = useState(() => new TapTarget());
+  const sight = useRef<Sight>({ since: Infinity, goneAt: -Infinity });
+  const words = wordsOf(content) || label;
   // A busy device may run an effect long after what it belongs to is seen.
-  useLayoutEffect(() => target.draw(caption));
+  useLayoutEffect(() => {
+    const shown: Sight = { since: performance.now(), goneAt: -Infinity };
+    sight.current = shown;
+    return () => {
+      shown.goneAt = performance.now();
+    };
+  }, [words]);
   return (event) => {
-    if (target.takes(event, keepsMeaning)) onTap?.(event);
+    if (counts(event, sight.current)) onTap?.(event);
   };
 }

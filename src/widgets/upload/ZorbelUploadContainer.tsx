@@ -8,7 +8,7 @@ import { useObserved } from '../../runtime/observable';
 import { PageContext } from '../../runtime/pageContext';
 import { spoken } from '../../runtime/phrase';
 import { ZorbelcText, ZorbelcView } from '../../runtime/views';
-import { afterQuickTaps, noteTapAbovePage } from '../../runtime/views/steadyTap';
+import { afterQuickTaps } from '../../runtime/views/steadyTap';
 import { FieldLabel } from '../FieldRow';
 import { pickFiles, type PickOptions } from './pickFiles';
 import type { UploadHandlers } from './sendFiles';
@@ -24,8 +24,6 @@ export interface ZorbelUploadContainerProps extends PickOptions, UploadHandlers 
   children?: ReactNode;
 }
 
-/** The sheet tells of a choice once it has slid away, so many milliseconds after the tap. */
-const SHEET_LEAVES_IN = 300;
 const RETRY_OPTIONS = ['重新上传', '重新选择', '移除', '取消'];
 
 /** The uploads of this tile, known to the page for as long as it shows the tile. */
@@ -60,10 +58,7 @@ export function ZorbelUploadContainer(props: ZorbelUploadContainerProps) {
   async function pick() {
     const show: typeof showActionSheetWithOptions = ({ options, ...rest }, callback) =>
       void afterQuickTaps(() =>
-        showActionSheetWithOptions({ ...rest, ...sheetLook, options: options.map(t) }, (choice) => {
-          noteTapAbovePage(SHEET_LEAVES_IN);
-          return callback(choice);
-        }),
+        showActionSheetWithOptions({ ...rest, ...sheetLook, options: options.map(t) }, callback),
       );
     const choice = await new Promise<number | undefined>((resolve) => {
       if (!hasFailed) resolve(1);

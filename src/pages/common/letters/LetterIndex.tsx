@@ -25,7 +25,6 @@ export function LetterIndex({ letters, active, color, isColumn, onLetter }: Lett
         return (
           <ZorbelcView
             key={letter.code}
-            keepsMeaning
             viewStyle={[styles.tile, isColumn && styles.cell, isActive && { backgroundColor: color }]}
             hitSlop={isColumn ? 0 : pm(3)}
             accessibilityRole="tab"
