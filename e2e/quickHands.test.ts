@@ -41,7 +41,7 @@ for (const [way, press] of Object.entries(waysToPress)) {
     await press(page.getByRole('checkbox', { name: /充气泵/ }).filter({ visible: true }));
     await press(button(page, '去结算'));
     await field(page, /^请输入$/).fill('越野车');
-    await press(button(page, '提交订单'));
+    await press(button(page, '提交订单'), atItsEdge);
     await press(visible(page, '余额支付'));
     await press(button(page, '立即支付'));
     await press(button(page, '确定'));
