@@ -1,3 +1,4 @@
+import type axe from 'axe-core';
 import type { Point } from '../finger.ts';
 import type { Arrival } from '../visit.ts';
 
@@ -9,6 +10,7 @@ export type FindingKind =
   | 'broken text'
   | 'nameless control'
   | 'silenced text'
+  | 'barrier'
   | 'untranslated'
   | 'cut'
   | 'broken word'
@@ -64,6 +66,8 @@ type Report = (finding: PageFinding) => Promise<void>;
 declare global {
   interface Window {
     crawler: Crawler;
+    /** Only there for a visit that is to be checked for everybody. */
+    axe?: typeof axe;
     /** The language in which the visitor has come, with what it has a text for; unset for the app's own. */
     visitorsLanguage?: { lang: string; texts: Record<string, string> };
     reportFinding: Report;
@@ -190,6 +194,24 @@ export function installCrawler(): void {
     }
   }
 
+  /** What a screen reader or a keyboard can't make out. */
+  async function lookForBarriers(part: Element = document.documentElement): Promise<void> {
+    // Some of it is settled only as the page is drawn, and a layer's role once that has faded in.
+    await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
+    for (let waited = 0; waited < 1000 && topLayer()?.role === null; waited += 20) await wait(20);
+    const result = await window.axe?.run(part, {
+      resultTypes: ['violations'],
+      iframes: false,
+      preload: false,
+      // The design names its colours, whatever their contrast.
+      rules: { 'color-contrast': { enabled: false }, region: { enabled: false } },
+    });
+    for (const { id, impact, nodes } of result?.violations ?? [])
+      if (impact === 'critical' || impact === 'serious')
+        for (const { html } of nodes)
+          await report('barrier', `${id} at ${placeOf(location.href)}: ${html.slice(0, 200)}`);
+  }
+
   /** A word of one line has one top, wherever its line begins. */
   function isBroken(node: Text, word: RegExpExecArray): boolean {
     const range = document.createRange();
@@ -256,6 +278,7 @@ export function installCrawler(): void {
   async function answerQuestions(): Promise<void> {
     for (let question = 0; question < 5; question++) {
       const dialog = topLayer();
+      if (dialog) await lookForBarriers(dialog);
       const buttons = [...(dialog?.querySelectorAll<HTMLElement>('[role=button]') ?? [])].filter(isOnTop);
       if (!dialog || buttons.length === 0 || buttons.length > 3) return;
       const text = dialog.innerText;
@@ -403,6 +426,7 @@ export function installCrawler(): void {
     async visit(visit) {
       await arrive(visit);
       await look();
+      await lookForBarriers();
       await scroll();
       await tapAll(visit);
       await goBack(visit);
