@@ -55,7 +55,7 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
   if (!value || !isFocused) return null;
   return (
     <Modal
-      aria-label={props.accessibilityLabel ?? t('选项')}
+      aria-label={props.accessibilityLabel || t('选项')}
       visible
       transparent
       animationType="fade"
