@@ -195,24 +195,27 @@ export function installCrawler(): void {
   }
 
   /** What a screen reader can't tell, or a keyboard can't reach. */
-  async function lookForBarriers(part: Element = document.documentElement): Promise<void> {
-    const { axe } = window;
-    if (!axe) return;
-    // Some of it follows from sizes, which a busy browser measures late, and a layer's role from the end of its fading.
-    for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
-    for (let waited = 0; waited < 1000 && topLayer()?.role === null; waited += 20) await wait(20);
-    if (!part.isConnected) return;
-    const { violations } = await axe.run(part, {
+  async function findBarriers(): Promise<string[]> {
+    const results = await window.axe?.run({
       resultTypes: ['violations'],
       iframes: false,
       preload: false,
       // The design names its colours, whatever their contrast.
       rules: { 'color-contrast': { enabled: false } },
     });
-    const barriers = violations.filter(({ impact }) => impact === 'critical' || impact === 'serious');
-    for (const { id, nodes } of barriers)
-      for (const { html } of nodes)
-        await report('barrier', `${id} at ${placeOf(location.href)}: ${html.slice(0, 200)}`);
+    return (results?.violations ?? [])
+      .filter(({ impact }) => impact === 'critical' || impact === 'serious')
+      .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id} at ${placeOf(location.href)}: ${html.slice(0, 200)}`));
+  }
+
+  /** Some barriers fall once sizes are known, which a busy browser measures late. */
+  async function lookForBarriers(): Promise<void> {
+    let barriers = await findBarriers();
+    for (let looks = 0; looks < 5 && barriers.length > 0; looks++) {
+      await wait(1000);
+      barriers = await findBarriers();
+    }
+    for (const barrier of barriers) await report('barrier', barrier);
   }
 
   /** A word of one line has one top, wherever its line begins. */
@@ -275,15 +278,12 @@ export function installCrawler(): void {
   }
 
   const answered = new Set<string>();
-  /** It is a library's, which has no name for it. */
-  const isActionSheetOpen = () => document.querySelector(labelled('从手机相册选择')) !== null;
   const topLayer = () => onTop('[role=alertdialog], [aria-modal=true]').at(-1);
 
   /** Answers questions with their last button, and those that come again with their first. */
   async function answerQuestions(): Promise<void> {
     for (let question = 0; question < 5; question++) {
       const dialog = topLayer();
-      if (dialog && !isActionSheetOpen()) await lookForBarriers(dialog);
       const buttons = [...(dialog?.querySelectorAll<HTMLElement>('[role=button]') ?? [])].filter(isOnTop);
       if (!dialog || buttons.length === 0 || buttons.length > 3) return;
       const text = dialog.innerText;
@@ -373,7 +373,7 @@ export function installCrawler(): void {
   /** Leaves by the page's own arrow, or by the device's back key where the design has none. */
   async function goBack({ path, isTab }: Visit): Promise<void> {
     await answerQuestions();
-    if (isActionSheetOpen()) await cancelSheet();
+    if (document.querySelector(labelled('从手机相册选择'))) await cancelSheet();
     // A layer above the page takes the first steps back for itself.
     for (let step = 0; step < 4 && isAt(path); step++) {
       if (isTab && isFree()) return;

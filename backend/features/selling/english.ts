@@ -4,10 +4,6 @@ export const english = {
   '该车辆正在出售，不能删除': 'This car is for sale and can’t be deleted',
   '该车辆已经上架，不能重复出售': 'This car is already listed',
   Rovaly卖车: 'Sell with Rovaly',
-  '卖车，当天出价：上门评估不收费，过户手续全程代办，签约次日到账':
-    'An offer for your car today: free valuation at your door, all paperwork done for you, money the day after you sign',
-  '提交爱车信息：照片清晰，估价更准；专人审核，及时答复；随时查看办理进度':
-    'Tell us about your car: clear photos make for a better valuation, somebody answers soon, and you can follow each step',
   '更改爱车 >': 'Change >',
   以旧换新: 'Trade in',
   '去换新 >': 'Ask >',

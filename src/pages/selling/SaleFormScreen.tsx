@@ -75,11 +75,7 @@ export function SaleFormScreen({ state, on, t, pm, car, ...own }: SaleFormProps 
         )
       }
     >
-      <Banner
-        picture="selling/form.svg"
-        mode="j,320,160"
-        words="提交爱车信息：照片清晰，估价更准；专人审核，及时答复；随时查看办理进度"
-      />
+      <Banner picture="selling/form.svg" mode="j,320,160" />
       <Card title="车辆信息" after={own.changeCar}>
         <ValueRow caption="品牌车型" value={`${t(brand)} ${t(series)}`} />
         <ValueRow caption="上牌时间" value={filters.dateformat(car?.plate_time, 'date')} />

@@ -113,11 +113,7 @@ function SellTabScreen(props: Props) {
       hasGaps={Boolean(state.hasFailed) && !(state.isCar && state.isQut)}
       onRetry={on('Page:onRetry:retry:')}
     >
-      <Banner
-        picture="selling/tab.svg"
-        mode="d,960,480"
-        words="卖车，当天出价：上门评估不收费，过户手续全程代办，签约次日到账"
-      />
+      <Banner picture="selling/tab.svg" mode="d,960,480" />
       <CarCards {...props} />
       <Offer {...props} />
       <SaleSteps />
