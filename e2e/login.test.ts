@@ -39,7 +39,7 @@ test('a guest keeps a car: logs in by SMS code, comes back to it, and finds it a
   await visible(page, '车辆对比').click();
   await visible(page, '开始对比车辆').click();
   await visible(page, '请至少选择两辆车进行对比').waitFor();
-  const rows = page.getByRole('button').filter({ hasText: '公里', visible: true });
+  const rows = page.getByRole('checkbox').filter({ hasText: '公里', visible: true });
   for (const place of [0, 1, 2]) await rows.nth(place).click();
   await visible(page, '开始对比车辆').click();
   await visible(page, '首次上牌').waitFor();

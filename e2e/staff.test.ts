@@ -49,7 +49,7 @@ test('staff see their figures, and sort, page, filter, search and preview the ca
   await button(page, '创建时间').click();
   await button(page, '创建时间').click();
   await beginsWith(page, newest.at(-1)!);
-  await button(page, '综合排序').click();
+  await page.getByRole('radio', { name: '综合排序' }).click();
   await beginsWith(page, newest[0]);
 
   await button(page, '筛选').click();

@@ -106,6 +106,13 @@ const faults: Fault[] = [
         document.body.insertAdjacentHTML('beforeend', '<div role="button" aria-label="Car">Car<div>¥ 1</div></div>'),
       ),
   },
+  {
+    kind: 'barrier',
+    name: 'a picture of which a screen reader knows only the address',
+    page: newCars,
+    isForAll: true,
+    sabotage: (page) => page.evaluate(() => document.body.insertAdjacentHTML('beforeend', '<img src="car.png" />')),
+  },
   { kind: 'cut', name: 'a line without room', page: newCars, lang: 'en-us', sabotage: writeFarDown('Adaptive cruise') },
   {
     kind: 'untranslated',

@@ -1,4 +1,5 @@
 import { join, resolve } from 'node:path';
+import axe from 'axe-core';
 import type { Browser, Page } from 'playwright-core';
 import type { PageVisit } from '../visit.ts';
 import { withinLimit } from '../withinLimit.ts';
@@ -50,6 +51,7 @@ async function startRun(
   await page.exposeFunction('reportFinding', report);
   await page.goto(url);
   await page.locator('a[href^="/"]').first().waitFor();
+  if (situation.isForAll) await page.evaluate(axe.source);
   const settings = await page.evaluate(readSettings);
   const isIntact = async () => (await page.evaluate(readSettings).catch(() => null)) === settings;
   const left = new Promise((resolve) => page.once('domcontentloaded', resolve));

@@ -1,3 +1,4 @@
+import type axe from 'axe-core';
 import type { Point } from '../finger.ts';
 import type { Arrival } from '../visit.ts';
 
@@ -9,6 +10,7 @@ export type FindingKind =
   | 'broken text'
   | 'nameless control'
   | 'silenced text'
+  | 'barrier'
   | 'untranslated'
   | 'cut'
   | 'broken word'
@@ -64,6 +66,8 @@ type Report = (finding: PageFinding) => Promise<void>;
 declare global {
   interface Window {
     crawler: Crawler;
+    /** Only there for a visit that is to be checked for everybody. */
+    axe?: typeof axe;
     /** The language in which the visitor has come, with what it has a text for; unset for the app's own. */
     visitorsLanguage?: { lang: string; texts: Record<string, string> };
     reportFinding: Report;
@@ -188,6 +192,30 @@ export function installCrawler(): void {
       const line = silencedLine(control);
       if (line && isShown(control)) await report('silenced text', `"${line}" of ${whereIs(control)}`);
     }
+  }
+
+  /** What a screen reader can't tell, or a keyboard can't reach. */
+  async function findBarriers(): Promise<string[]> {
+    const results = await window.axe?.run({
+      resultTypes: ['violations'],
+      iframes: false,
+      preload: false,
+      // The design names its colours, whatever their contrast.
+      rules: { 'color-contrast': { enabled: false } },
+    });
+    return (results?.violations ?? [])
+      .filter(({ impact }) => impact === 'critical' || impact === 'serious')
+      .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id} at ${placeOf(location.href)}: ${html.slice(0, 200)}`));
+  }
+
+  /** Some barriers fall once sizes are known, which a busy browser measures late. */
+  async function lookForBarriers(): Promise<void> {
+    let barriers = await findBarriers();
+    for (let looks = 0; looks < 5 && barriers.length > 0; looks++) {
+      await wait(1000);
+      barriers = await findBarriers();
+    }
+    for (const barrier of barriers) await report('barrier', barrier);
   }
 
   /** A word of one line has one top, wherever its line begins. */
@@ -403,6 +431,7 @@ export function installCrawler(): void {
     async visit(visit) {
       await arrive(visit);
       await look();
+      await lookForBarriers();
       await scroll();
       await tapAll(visit);
       await goBack(visit);

@@ -17,6 +17,8 @@ export interface Situation {
   mostTaps: number;
   /** The language that the visitor has chosen. */
   lang?: string;
+  /** Whether the pages are checked for those, too, who don't see or touch them. */
+  isForAll?: boolean;
   /** Of the phone's screen. */
   width?: number;
   /** How a visitor taps who doesn't wait. */
@@ -50,7 +52,7 @@ function emptyRecords(value: unknown, isInRecord = false): unknown {
 }
 
 export const situations: Situation[] = [
-  { name: 'data', isLoggedIn: true, mostTaps: 10 },
+  { name: 'data', isLoggedIn: true, mostTaps: 10, isForAll: true },
   { name: 'guest', isLoggedIn: false, mostTaps: 10 },
   // The narrowest phone has the least room for longer words.
   { name: 'english', isLoggedIn: true, mostTaps: 10, lang: 'en-us', width: 320 },

@@ -17,6 +17,8 @@ const modal = createOverlayState(
   (isVisible: boolean, option?: ShowModalOption) => ({ isVisible, option: option ?? {} }),
 );
 
+const TITLE_ID = 'question-title';
+
 function answerWith(event: 'useCustomShowModal.confirm' | 'useCustomShowModal.cancel') {
   modal.hide();
   globalEvents.emit(event);
@@ -28,10 +30,16 @@ function StandardBox({ showModalOption, styles: theme }: CustomModalParts) {
   const { t } = useCtrans();
   const { title, content = '', showCancel, cancelText = '取消', confirmText = '确认' } = showModalOption;
   return (
-    <View style={[theme.container, styles.box]} role="alertdialog" aria-modal>
+    <View style={[theme.container, styles.box]} role="alertdialog" aria-modal aria-labelledby={TITLE_ID}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
-        {title ? <Text style={theme.title}>{t(title)}</Text> : null}
-        <Text style={title ? theme.content : theme.contentNoTitle}>{t(content)}</Text>
+        {title ? (
+          <Text id={TITLE_ID} style={theme.title}>
+            {t(title)}
+          </Text>
+        ) : null}
+        <Text id={title ? undefined : TITLE_ID} style={title ? theme.content : theme.contentNoTitle}>
+          {t(content)}
+        </Text>
       </ScrollView>
       <View style={theme.buttonContainer}>
         {showCancel !== false && (

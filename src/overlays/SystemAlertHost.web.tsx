@@ -6,7 +6,6 @@ import { Touchable } from '../runtime/views/Touchable';
 
 const TITLE_ID = 'system-alert-title';
 const MESSAGE_ID = 'system-alert-message';
-const labels = { 'aria-labelledby': TITLE_ID, 'aria-describedby': MESSAGE_ID };
 
 const MOST_BUTTONS_IN_A_ROW = 2;
 
@@ -20,6 +19,9 @@ function AlertView({ alert }: { alert: OpenAlert }) {
   const dismiss = () => {
     if (cancel || options.cancelable) closeAlert(alert, cancel);
   };
+  const labels = title
+    ? { 'aria-labelledby': TITLE_ID, 'aria-describedby': MESSAGE_ID }
+    : { 'aria-labelledby': MESSAGE_ID };
   const isRow = buttons.length <= MOST_BUTTONS_IN_A_ROW;
   return (
     <Modal transparent animationType="fade" onRequestClose={dismiss} {...labels}>

@@ -81,10 +81,12 @@ function Sheet({ options }: { options: SystemShareOptions }) {
 }
 
 export function SystemShareSibling() {
+  const { t } = useCtrans();
   const { isVisible, options } = sheet.useOverlay();
   useEffect(() => (isVisible ? onBackKey(cancel) : undefined), [isVisible]);
   return (
     <Modal
+      aria-label={t('分享')}
       visible={isVisible}
       transparent
       statusBarTranslucent

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { useCtrans } from '../net/translations';
 import { originOf } from '../net/webAddress';
 import type { WebPageProps } from './WebPage';
 
@@ -11,6 +12,7 @@ const SANDBOX =
 
 /** A page of the web inside a screen. A frame's name is what a page can read before anything else of its own runs. */
 export function WebPage({ url, data, onMessage, isWhole, style }: WebPageProps) {
+  const { t } = useCtrans();
   const frame = useRef<HTMLIFrameElement>(null);
   const receive = useEffectEvent((text: string) => onMessage?.(text));
 
@@ -26,6 +28,7 @@ export function WebPage({ url, data, onMessage, isWhole, style }: WebPageProps) 
   return (
     <iframe
       ref={frame}
+      title={t('页面')}
       src={url}
       name={data && JSON.stringify(data)}
       sandbox={SANDBOX}

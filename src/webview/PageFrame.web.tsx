@@ -1,4 +1,5 @@
 import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { useCtrans } from '../net/translations';
 import type { PageFrameProps } from './PageFrame';
 
 export type * from './PageFrame';
@@ -8,6 +9,7 @@ export type * from './PageFrame';
  * channel of its own; a page that the frame moves on to has none, and is neither heard nor told anything.
  */
 export function PageFrame({ ref, html, bridgeKey, onMessage }: PageFrameProps) {
+  const { t } = useCtrans();
   const frame = useRef<HTMLIFrameElement>(null);
   const channel = useRef<MessagePort>(undefined);
   const receive = useEffectEvent(onMessage);
@@ -39,6 +41,7 @@ export function PageFrame({ ref, html, bridgeKey, onMessage }: PageFrameProps) {
   return (
     <iframe
       ref={frame}
+      title={t('页面')}
       srcDoc={html}
       sandbox="allow-scripts allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-downloads"
       allow="camera; microphone; geolocation; fullscreen"

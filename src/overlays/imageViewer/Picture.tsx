@@ -19,6 +19,7 @@ export function Picture({ uri, onSize }: PictureProps) {
       <Image
         source={uri}
         contentFit="contain"
+        accessibilityLabel=""
         style={styles.fill}
         onLoad={({ source: { width, height } }) => {
           setState('loaded');

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
 import { colors, makeStyles } from '../../runtime/looks';
-import { GridView } from '../../runtime/views';
-import { Checkbox } from '../../widgets/Checkbox';
+import { GridView, ZorbelcSvgXml } from '../../runtime/views';
+import { fillSvgColor } from '../../widgets/Checkbox';
 import { AccentTabs, BottomBar, Button, EmptyNotice, FailedNotice, Page } from '../common/views';
 import { CarRow } from '../common/cars/CarRow';
 import { chooseCarsStore, type ChooseCarsProps } from './chooseCars.store';
@@ -20,7 +20,7 @@ const createStyles = makeStyles((pm) => ({
   end: { height: pm(10) },
 }));
 
-function Layout({ state, styles, on, pm, t }: Props) {
+function Layout({ state, styles, on, pm }: Props) {
   return (
     <Page
       title="选择车辆对比"
@@ -39,17 +39,12 @@ function Layout({ state, styles, on, pm, t }: Props) {
         renderItem={({ item: { id, data } }) => (
           <CarRow
             car={data.car_info_uuid__toone}
+            isTicked={data.check}
             before={
               <View style={styles.check}>
-                <Checkbox
-                  value={data.check}
-                  accessibilityLabel={t(data.car_info_uuid__toone?.data?.models_uuid__toone?.data?.name ?? '选择车辆')}
-                  trueXml={ticked}
-                  falseXml={unticked}
-                  fillColor={colors.accent}
-                  imageWidth={18}
-                  imageHeight={18}
-                  onChange={on('VykappCloud8:input::')}
+                <ZorbelcSvgXml
+                  xml={fillSvgColor(data.check ? ticked : unticked, colors.accent)}
+                  style={{ width: pm(18), height: pm(18) }}
                 />
               </View>
             }

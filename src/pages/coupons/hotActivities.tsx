@@ -33,24 +33,26 @@ function SearchAndTabs({ state, styles, on, t }: Props) {
       >
         <Button caption="搜索" size="small" onClick={on('View5:onClick:refresh:')} />
       </SearchField>
-      <ZorbelcScrollView scrollX showScrollbar={false} style={styles.tabs} contentContainerStyle={styles.tabRow}>
-        {state.typeTree.map((category) => {
-          const isChosen = category.id === state.filters.data__item_type;
-          return (
-            <ZorbelcView
-              key={String(category.id)}
-              style={styles.tab}
-              accessibilityRole="tab"
-              aria-selected={isChosen}
-              onClick={on('View8:onClick:clickCategory:', { eventData: category })}
-            >
-              <ZorbelcText style={isChosen ? styles.chosenName : styles.tabName} numberOfLines={1}>
-                {t(category.name)}
-              </ZorbelcText>
-            </ZorbelcView>
-          );
-        })}
-      </ZorbelcScrollView>
+      <View accessibilityRole="tablist">
+        <ZorbelcScrollView scrollX showScrollbar={false} style={styles.tabs} contentContainerStyle={styles.tabRow}>
+          {state.typeTree.map((category) => {
+            const isChosen = category.id === state.filters.data__item_type;
+            return (
+              <ZorbelcView
+                key={String(category.id)}
+                style={styles.tab}
+                accessibilityRole="tab"
+                aria-selected={isChosen}
+                onClick={on('View8:onClick:clickCategory:', { eventData: category })}
+              >
+                <ZorbelcText style={isChosen ? styles.chosenName : styles.tabName} numberOfLines={1}>
+                  {t(category.name)}
+                </ZorbelcText>
+              </ZorbelcView>
+            );
+          })}
+        </ZorbelcScrollView>
+      </View>
     </View>
   );
 }

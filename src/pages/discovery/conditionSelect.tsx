@@ -77,28 +77,30 @@ const createStyles = makeStyles((pm) => ({
 
 function Categories({ state, styles, on, t }: Props) {
   return (
-    <ZorbelcScrollView showScrollbar={false} style={styles.left}>
-      {state.condition?.map((group) => (
-        <View key={group.id}>
-          <ZorbelcText style={styles.group} numberOfLines={1}>
-            {t(group.name)}
-          </ZorbelcText>
-          {group.item?.map(({ id, name, top, check }) => (
-            <ZorbelcView
-              key={id}
-              viewStyle={[styles.category, check && styles.activeCategory]}
-              accessibilityRole="tab"
-              aria-selected={Boolean(check)}
-              onClick={on(`${check ? 'View75' : 'View359'}:onClick:父级选择:`, { eventData: top, eventData2: id })}
-            >
-              <ZorbelcText style={styles.categoryName} numberOfLines={2}>
-                {t(name)}
-              </ZorbelcText>
-            </ZorbelcView>
-          ))}
-        </View>
-      ))}
-    </ZorbelcScrollView>
+    <View accessibilityRole="tablist" style={styles.left}>
+      <ZorbelcScrollView showScrollbar={false}>
+        {state.condition?.map((group) => (
+          <View key={group.id}>
+            <ZorbelcText style={styles.group} numberOfLines={1}>
+              {t(group.name)}
+            </ZorbelcText>
+            {group.item?.map(({ id, name, top, check }) => (
+              <ZorbelcView
+                key={id}
+                viewStyle={[styles.category, check && styles.activeCategory]}
+                accessibilityRole="tab"
+                aria-selected={Boolean(check)}
+                onClick={on(`${check ? 'View75' : 'View359'}:onClick:父级选择:`, { eventData: top, eventData2: id })}
+              >
+                <ZorbelcText style={styles.categoryName} numberOfLines={2}>
+                  {t(name)}
+                </ZorbelcText>
+              </ZorbelcView>
+            ))}
+          </View>
+        ))}
+      </ZorbelcScrollView>
+    </View>
   );
 }
 

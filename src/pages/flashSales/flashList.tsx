@@ -1,4 +1,4 @@
-import { ScrollView } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { definePage } from '../../runtime/definePage';
 import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
 import { ZorbelcView } from '../../runtime/views';
@@ -11,31 +11,33 @@ const FLASH_RED = '#ff0031';
 function SlotBar({ state: { time_list, current_time }, on, pm }: FlashListProps) {
   const styles = stylesFor(pm);
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.bar}
-      contentContainerStyle={styles.slots}
-    >
-      {time_list.map((slot) => {
-        const isSelected = slot.uuid === current_time?.uuid;
-        return (
-          <ZorbelcView
-            key={slot.uuid}
-            accessibilityRole="tab"
-            aria-selected={isSelected}
-            viewStyle={[styles.slot, isSelected && styles.selected]}
-            onClick={on('View15:onClick:clickCurrentTime:', { eventData: slot })}
-          >
-            <Line text={slot.data.name} style={font.title(pm, isSelected ? colors.text : colors.white)} />
-            <Line
-              text={slot.data._display_state}
-              style={font.tiny(pm, isSelected ? FLASH_RED : 'rgba(255, 255, 255, 0.8)')}
-            />
-          </ZorbelcView>
-        );
-      })}
-    </ScrollView>
+    <View accessibilityRole="tablist">
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.bar}
+        contentContainerStyle={styles.slots}
+      >
+        {time_list.map((slot) => {
+          const isSelected = slot.uuid === current_time?.uuid;
+          return (
+            <ZorbelcView
+              key={slot.uuid}
+              accessibilityRole="tab"
+              aria-selected={isSelected}
+              viewStyle={[styles.slot, isSelected && styles.selected]}
+              onClick={on('View15:onClick:clickCurrentTime:', { eventData: slot })}
+            >
+              <Line text={slot.data.name} style={font.title(pm, isSelected ? colors.text : colors.white)} />
+              <Line
+                text={slot.data._display_state}
+                style={font.tiny(pm, isSelected ? FLASH_RED : 'rgba(255, 255, 255, 0.8)')}
+              />
+            </ZorbelcView>
+          );
+        })}
+      </ScrollView>
+    </View>
   );
 }
 

@@ -44,25 +44,27 @@ function Tools({ state, styles, on, t, pm }: Props) {
 
 function CategoryBar({ state, styles, on, t }: Props) {
   return (
-    <ZorbelcScrollView scrollX showScrollbar={false} style={styles.bar} contentContainerStyle={styles.categories}>
-      {state.categorys.map((category) => {
-        const isSelected = category.id === state.activeCategory?.id;
-        return (
-          <ZorbelcView
-            key={category.id}
-            accessibilityRole="tab"
-            aria-selected={isSelected}
-            viewStyle={styles.category}
-            onClick={on('Category:onClick:handleChangeTab:', { eventData: category })}
-          >
-            <ZorbelcText numberOfLines={1} style={isSelected ? styles.selectedName : styles.name}>
-              {t(category.data.name ?? '')}
-            </ZorbelcText>
-            {isSelected && <View style={styles.mark} />}
-          </ZorbelcView>
-        );
-      })}
-    </ZorbelcScrollView>
+    <View accessibilityRole="tablist">
+      <ZorbelcScrollView scrollX showScrollbar={false} style={styles.bar} contentContainerStyle={styles.categories}>
+        {state.categorys.map((category) => {
+          const isSelected = category.id === state.activeCategory?.id;
+          return (
+            <ZorbelcView
+              key={category.id}
+              accessibilityRole="tab"
+              aria-selected={isSelected}
+              viewStyle={styles.category}
+              onClick={on('Category:onClick:handleChangeTab:', { eventData: category })}
+            >
+              <ZorbelcText numberOfLines={1} style={isSelected ? styles.selectedName : styles.name}>
+                {t(category.data.name ?? '')}
+              </ZorbelcText>
+              {isSelected && <View style={styles.mark} />}
+            </ZorbelcView>
+          );
+        })}
+      </ZorbelcScrollView>
+    </View>
   );
 }
 

@@ -20,6 +20,7 @@ export function ProfileDialog({ page }: { page: DesignedProps }) {
   const { siteuser } = state;
   return (
     <ZorbelcModal
+      accessibilityLabel={t('获取您的昵称、头像')}
       value={Boolean(state.showAccountModal && siteuser && state.showNick)}
       maskClosable={false}
       appendKeyboardHeight

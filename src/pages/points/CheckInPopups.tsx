@@ -31,6 +31,7 @@ export function CheckInPopups({ state, on, t, pm }: CheckInProps) {
         </ZorbelcView>
       </Sheet>
       <ZorbelcModal
+        accessibilityLabel={t('查看规则')}
         value={state.showPopupDescription}
         rootStyle={styles.centred}
         onValueChange={on('Modal2:onValueChange:handleHidePopupDescription:')}

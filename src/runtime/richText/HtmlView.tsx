@@ -94,12 +94,13 @@ function HtmlImage({ url, element: { attribs }, place }: HtmlImageProps) {
     <Touchable
       disabled={!onPress}
       onPress={onPress}
-      accessibilityLabel={attribs.alt}
+      accessible={Boolean(onPress || attribs.alt)}
       style={[styles.block, styles.image, place.text.textAlign === 'center' && styles.centred]}
     >
       <ExpoImage
         source={url}
         contentFit="contain"
+        accessibilityLabel={attribs.alt ?? ''}
         style={{ width, height }}
         onError={() => setHasFailed(true)}
         onLoad={({ source }) => {

@@ -14,6 +14,7 @@ import { RefreshArea } from './RefreshArea';
 import { RowOfItem } from './RowOfItem';
 import { rowsAtFirst, rowsInView, type ListView } from './rowsInView';
 import { useEndReached } from './useEndReached';
+import { useKeyboardReach } from './useKeyboardReach';
 
 const DEFAULT_ROW_HEIGHT = 120;
 
@@ -85,6 +86,7 @@ export function GridView<Item>(props: GridViewProps<Item>) {
   const endReached = useEndReached(onScrollToLower, { rowCount: data?.length });
   const rows = toRows(data ?? [], crossAxisCount);
   const { scroller, list, drawn } = useRowsInView(rows.length, estimatedItemSize);
+  useKeyboardReach(scroller);
   useLayoutEffect(() => {
     if (returns > 0) scroller.current?.scrollTo({ y: 0, animated: false });
   }, [scroller, returns]);

@@ -81,7 +81,14 @@ export function PickerWheel({ name, rows, picked, onTurn }: PickerWheelProps) {
         }}
       >
         {rows.map((text, row) => (
-          <ZorbelcView key={row} accessible={false} tabIndex={-1} style={styles.row} catchClick={() => turnTo(row)}>
+          <ZorbelcView
+            key={row}
+            accessible={false}
+            accessibilityRole="none"
+            tabIndex={-1}
+            style={styles.row}
+            catchClick={() => turnTo(row)}
+          >
             <ZorbelcText numberOfLines={1} style={[styles.text, row === picked && styles.pickedText]}>
               {text}
             </ZorbelcText>

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { colors } from '../looks';
 import { RowOfItem, type RowOfItemProps } from './RowOfItem';
+import { useKeyboardReach } from './useKeyboardReach';
 import { useMouseDrag } from './useMouseDrag';
 
 interface SwiperProps<Item> {
@@ -59,6 +60,7 @@ export function Swiper<Item>(props: SwiperProps<Item>) {
   const current = Math.min(shown, stops - 1);
   const step = (vertical ? size.height : size.width) / slidesInView;
   useMouseDrag(scroller, step, vertical);
+  useKeyboardReach(scroller, step > 0);
 
   const scrollToPlace = (place: number, animated: boolean) =>
     scroller.current?.scrollTo({ [vertical ? 'y' : 'x']: place * step, animated });

@@ -14,6 +14,7 @@ export interface ZorbelcImageProps {
   style?: StyleProp<ImageStyle>;
   dataset?: Dataset;
   onClick?: ZorbelcViewProps['onClick'];
+  /** What it says that no text beside it does. Without one a screen reader passes it by. */
   accessibilityLabel?: string;
 }
 
@@ -28,7 +29,7 @@ const fits: Record<NonNullable<ZorbelcImageProps['mode']>, ImageContentFit> = {
 const followingSides = { widthFix: 'height', heightFix: 'width' } as const;
 
 /** A picture that keeps its place while it loads, and stays empty when it can't be had. */
-export function Image({ source, src, mode, contentFit, style, accessibilityLabel }: ZorbelcImageProps) {
+export function Image({ source, src, mode, contentFit, style, accessibilityLabel = '' }: ZorbelcImageProps) {
   const address = source ?? src;
   const uri = typeof address === 'object' ? address?.uri : address;
   const followingSide = mode === 'widthFix' || mode === 'heightFix' ? followingSides[mode] : undefined;

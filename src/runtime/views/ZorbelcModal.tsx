@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useSyncExternalStore, type ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useCtrans } from '../../net/translations';
 import { GestureRoot } from '../../platform/GestureRoot';
 import { useInsets } from '../insets';
 import { colors } from '../looks';
@@ -10,6 +11,8 @@ import { useSteadyTap } from './steadyTap';
 import { ClickBoundary } from './ZorbelcView';
 
 interface ZorbelcModalProps {
+  /** What a browser's screen reader calls the layer; a phone's reads out the layer itself. */
+  accessibilityLabel?: string;
   /** Shown while true; closing itself it only asks for it. */
   value?: boolean;
   mask?: boolean;
@@ -44,6 +47,7 @@ function Beside({ onTap }: { onTap: () => void }) {
 /** A layer above the page. */
 export function ZorbelcModal(props: ZorbelcModalProps) {
   const { value = false, mask = true, maskClosable = true, appendKeyboardHeight = false, rootStyle, children } = props;
+  const { t } = useCtrans();
   const { sideBand } = useResizeContext();
   const isFocused = useIsScreenFocused();
   const { left, right } = useInsets();
@@ -51,6 +55,7 @@ export function ZorbelcModal(props: ZorbelcModalProps) {
   if (!value || !isFocused) return null;
   return (
     <Modal
+      aria-label={props.accessibilityLabel || t('选项')}
       visible
       transparent
       animationType="fade"

@@ -2,6 +2,7 @@ import { useEffect, useRef, type ReactNode } from 'react';
 import { ScrollView, type ScrollViewInstance, type StyleProp, type ViewStyle } from 'react-native';
 import { RefreshArea, type RefresherProps } from './RefreshArea';
 import { useEndReached } from './useEndReached';
+import { useKeyboardReach } from './useKeyboardReach';
 
 interface ZorbelcScrollViewProps extends RefresherProps {
   type?: 'custom' | 'list';
@@ -26,6 +27,7 @@ export function ZorbelcScrollView(props: ZorbelcScrollViewProps) {
   const { scrollTop, scrollWithAnimation = false, style, contentContainerStyle, children } = props;
   const endReached = useEndReached(onScrollToLower, { horizontal: scrollX });
   const scroller = useRef<ScrollViewInstance>(null);
+  useKeyboardReach(scroller);
 
   useEffect(() => {
     if (scrollTop !== undefined) scroller.current?.scrollTo({ y: scrollTop, animated: scrollWithAnimation });

@@ -69,7 +69,7 @@ export function CheckboxInput(props: CheckboxInputProps) {
           valueInputStyle={valueTextStyle}
         />
       </ZorbelcView>
-      <ZorbelcModal value={isOpen} appendKeyboardHeight onValueChange={setIsOpen}>
+      <ZorbelcModal value={isOpen} accessibilityLabel={title} appendKeyboardHeight onValueChange={setIsOpen}>
         <View style={styles.sheet}>
           <View style={styles.head}>
             <ZorbelcText numberOfLines={1} accessibilityRole="header" style={styles.title}>

@@ -40,6 +40,7 @@ function readMessage(text: string): { type: string; payload: unknown } | null {
 /** The map service's own map in a page of its own; the changes wait until the page is ready for them. */
 function MapPage(props: MapProps & { onFail: () => void; onEnd: () => void }) {
   const { onInit, onFail, onEnd } = props;
+  const { t } = useCtrans();
   const state = stateOf(props);
   const [html] = useState(() => makeSourceHTML(state));
   const [isReady, setIsReady] = useState(false);
@@ -86,7 +87,7 @@ function MapPage(props: MapProps & { onFail: () => void; onEnd: () => void }) {
       <MapFrame ref={frame} html={html} onMessage={receive} onEnd={onEnd} />
       {!isReady && (
         <View style={styles.waiting}>
-          <ActivityIndicator color={colors.accent} />
+          <ActivityIndicator color={colors.accent} accessibilityLabel={t('加载中...')} />
         </View>
       )}
     </>

@@ -14,6 +14,8 @@ interface CarRowProps {
   /** Names the car's status beside its mileage. */
   hasStatus?: boolean;
   before?: ReactNode;
+  /** Makes the row a box to tick. */
+  isTicked?: boolean;
   /** Stands at the right of the price. */
   after?: ReactNode;
   priceColor?: string;
@@ -21,7 +23,7 @@ interface CarRowProps {
 }
 
 /** A car among the member's own: picture, names, mileage and price. */
-export function CarRow({ car, hasStatus, before, after, priceColor, onClick }: CarRowProps) {
+export function CarRow({ car, hasStatus, before, isTicked, after, priceColor, onClick }: CarRowProps) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   const data = car?.data;
@@ -29,7 +31,11 @@ export function CarRow({ car, hasStatus, before, after, priceColor, onClick }: C
   const mileage = data?.mileage ?? null;
   const facts = [mileage !== null && phrase(t, '${t1}公里', mileage), hasStatus && t(data?._car_status_display ?? '')];
   return (
-    <ZorbelcView viewStyle={styles.row} onClick={onClick}>
+    <ZorbelcView
+      viewStyle={styles.row}
+      {...(isTicked !== undefined && { accessibilityRole: 'checkbox', 'aria-checked': isTicked })}
+      onClick={onClick}
+    >
       {before}
       <CarPicture car={data} mode="e,300,210" style={styles.picture} />
       <View style={styles.texts}>

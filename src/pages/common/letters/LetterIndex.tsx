@@ -19,7 +19,7 @@ export function LetterIndex({ letters, active, color, isColumn, onLetter }: Lett
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (
-    <View style={isColumn ? styles.column : styles.letters}>
+    <View accessibilityRole="tablist" style={isColumn ? styles.column : styles.letters}>
       {letters.map((letter) => {
         const isActive = letter.code === active;
         return (

@@ -23,7 +23,12 @@ export function Sheet({ isOpen, title, hasCloseIcon = true, isTall, onClose, chi
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (
-    <ZorbelcModal value={isOpen} appendKeyboardHeight onValueChange={() => onClose()}>
+    <ZorbelcModal
+      value={isOpen}
+      accessibilityLabel={title && t(title)}
+      appendKeyboardHeight
+      onValueChange={() => onClose()}
+    >
       <View style={[styles.sheet, isTall && styles.tall]}>
         <View style={styles.head}>
           <Line text={title} style={styles.title} />

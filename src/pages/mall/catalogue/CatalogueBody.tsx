@@ -20,7 +20,7 @@ function FirstLevel({ state: { categoryTree, activeFirstCategory }, on }: Bound)
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   return (
-    <View style={styles.column}>
+    <View accessibilityRole="tablist" style={styles.column}>
       <ZorbelcScrollView showScrollbar={false}>
         {categoryTree.map((node) => {
           const isChosen = node.id === activeFirstCategory?.id;
@@ -49,7 +49,7 @@ function SecondLevel({ state: { activeFirstCategory, activeChild, ready, isWaiti
   // Its room is kept while the categories are on their way.
   if (!activeFirstCategory) return isWaiting && !ready ? <View style={styles.strip} /> : null;
   return (
-    <View style={styles.strip}>
+    <View accessibilityRole="tablist" style={styles.strip}>
       <ZorbelcScrollView
         key={activeFirstCategory.id}
         scrollX

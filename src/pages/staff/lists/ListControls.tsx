@@ -39,7 +39,8 @@ function Toolbar({ state, on, t, pm }: AdminListProps) {
   return (
     <View style={styles.row}>
       <ZorbelcView
-        aria-selected={isDefaultOrder}
+        accessibilityRole="radio"
+        aria-checked={isDefaultOrder}
         viewStyle={styles.control}
         onClick={on('VykappCloud2:click:resetOrderBy:')}
       >
