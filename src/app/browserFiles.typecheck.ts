@@ -36,6 +36,7 @@ export type Pairs = [
   Fits<typeof import('../runtime/views/GridView'), typeof import('../runtime/views/GridView.web')>,
   Fits<typeof import('../runtime/views/RefreshArea'), typeof import('../runtime/views/RefreshArea.web')>,
   Fits<typeof import('../runtime/views/pressBySpace'), typeof import('../runtime/views/pressBySpace.web')>,
+  Fits<typeof import('../runtime/views/useKeyboardReach'), typeof import('../runtime/views/useKeyboardReach.web')>,
   Fits<typeof import('../runtime/views/useMouseDrag'), typeof import('../runtime/views/useMouseDrag.web')>,
   Fits<typeof import('../webview/PageFrame'), typeof import('../webview/PageFrame.web')>,
   Fits<typeof import('../widgets/map/MapFrame'), typeof import('../widgets/map/MapFrame.web')>,

@@ -143,8 +143,7 @@ export function pagedList<State extends PagedState, Name extends string = never,
       const answer = await (typeof method === 'string'
         ? vyk.app.run<PageReply<Listed>>(method, sent)
         : method(sent, state));
-      // Whoever waits for these rows waits for those that take their place.
-      if (running !== load) return running?.ended;
+      if (running !== load) return;
       const reply = granted(answer);
 
       const { objects = [] } = reply;
