@@ -16,16 +16,18 @@ export async function see(page: Page, ...texts: (string | RegExp)[]): Promise<vo
 
 /** Taps the header's arrow, and sees its page go. */
 export async function goBack(page: Page): Promise<void> {
-  // A page that is still loading has an arrow of its own, so only the tap itself tells which one it met.
+  // A page that is still loading has an arrow of its own, so only the tap itself tells which one it met. It meets neither
+  // if they change places just then.
   const tapped = await page.evaluateHandle(() => {
-    const met: { element?: Element } = {};
-    window.addEventListener('click', ({ target }) => (met.element = target as Element), { capture: true, once: true });
+    const met: { arrow?: Element | null } = {};
+    const look = ({ target }: Event) => (met.arrow = (target as Element).closest('[role=button]'));
+    window.addEventListener('click', look, { capture: true });
     return met;
   });
-  await button(page, /^返回$/)
-    .last()
-    .click();
-  await page.waitForFunction(({ element }) => element && !element.checkVisibility(), tapped);
+  const arrow = button(page, /^返回$/).last();
+  do await arrow.click();
+  while (!(await tapped.evaluate((met) => Boolean(met.arrow))));
+  await page.waitForFunction((met) => !met.arrow!.checkVisibility(), tapped);
 }
 
 /** The phone's own key, for a page without an arrow. */
