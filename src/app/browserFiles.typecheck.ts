@@ -26,7 +26,6 @@ export type Pairs = [
   Fits<typeof import('../platform/permissions'), typeof import('../platform/permissions.web')>,
   Fits<typeof import('../platform/photoAlbum'), typeof import('../platform/photoAlbum.web')>,
   Fits<typeof import('../platform/randomBytes'), typeof import('../platform/randomBytes.web')>,
-  Fits<typeof import('../platform/sendReport'), typeof import('../platform/sendReport.web')>,
   Fits<typeof import('../platform/systemBars'), typeof import('../platform/systemBars.web')>,
   Fits<typeof import('../platform/systemShare'), typeof import('../platform/systemShare.web')>,
   Fits<typeof import('../platform/textFile'), typeof import('../platform/textFile.web')>,

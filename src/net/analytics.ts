@@ -3,7 +3,6 @@ import { API_URL } from '../config/constants';
 import { appSettings } from '../config/release';
 import { getTitleByRouteName } from '../config/routes';
 import { getSystemInfoSync } from '../platform/device';
-import { sendReport } from '../platform/sendReport';
 import { getInstallation, getZstoreState, type Installation } from './installation';
 
 type RouteParams = Record<string, unknown> | undefined;
@@ -86,8 +85,11 @@ function buildRecord({ event, slug, params, duration, extra }: Report) {
 function send(report: Report) {
   const record = buildRecord(report);
   console.log(`上报统计数据: ${report.event} ${record.vykapp_url}`);
-  // A lost report is not worth a user's time, nor a retry.
-  sendReport(`${API_URL}/quarvex.gif?${buildParamsString(record)}`).catch(() => {});
+  // A lost report is not worth a user's time, nor a retry. A browser keeps an answer in memory until it has been read.
+  globalThis
+    .fetch(`${API_URL}/quarvex.gif?${buildParamsString(record)}`)
+    .then((answer) => answer.text())
+    .catch(() => {});
 }
 
 function raise(event: string, delay: number, more: Partial<Report> = {}) {
