@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { colors, font, gap, makeStyles } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, rowTile, tileRow } from '../../runtime/looks';
 import { usePage } from '../../runtime/pageContext';
 import { ZorbelcView } from '../../runtime/views';
 import type { City } from '../common/places/city';
@@ -38,8 +38,9 @@ export function CityChips({ heading, cities, width, chosen, onCity }: CityChipsP
 
 const stylesFor = makeStyles((pm) => ({
   heading: { ...font.largeBold(pm), marginTop: pm(16), marginBottom: pm(gap.sm), paddingHorizontal: pm(gap.md) },
-  cities: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(gap.sm), paddingHorizontal: pm(gap.md) },
+  cities: { ...tileRow(pm(gap.sm)), rowGap: pm(gap.sm), paddingHorizontal: pm(gap.md) },
   city: {
+    ...rowTile,
     height: pm(36),
     paddingHorizontal: pm(4),
     borderRadius: pm(6),

@@ -3,7 +3,7 @@ import Car from 'lucide-react-native/icons/car';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { View } from 'react-native';
 import { definePage, type Styled } from '../../runtime/definePage';
-import { colors, font, gap, makeStyles, radius, type Icon } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, radius, rowTile, tileRow, type Icon } from '../../runtime/looks';
 import { ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { BottomBar, Button, Page, Unanswered } from '../common/views';
 import type { ConditionCategory, ConditionOption } from '../common/cars/searchForm';
@@ -55,8 +55,9 @@ const createStyles = makeStyles((pm) => ({
     borderRadius: pm(6),
   },
   brandsText: font.small(pm, colors.accent),
-  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: pm(4) },
+  chips: tileRow(pm(4)),
   chip: {
+    ...rowTile,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

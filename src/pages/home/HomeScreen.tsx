@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import type { Styled } from '../../runtime/definePage';
 import { qiniu } from '../../runtime/filters';
 import { Include } from '../../runtime/Include';
-import { colors, font, gap, makeStyles, radius } from '../../runtime/looks';
+import { colors, font, gap, makeStyles, radius, rowTile, tileRow } from '../../runtime/looks';
 import { GridView, Image, Swiper, ZorbelcScrollView, ZorbelcText, ZorbelcView } from '../../runtime/views';
 import { CarCard } from '../common/cars/CarCard';
 import { LanguageButtons } from '../common/languages/LanguageButtons';
@@ -42,13 +42,12 @@ export const createStyles = makeStyles((pm) => ({
   noticeSlides: { width: pm(260), height: pm(24), marginLeft: pm(gap.sm) },
   noticeText: { ...font.small(pm, '#a86a14'), lineHeight: pm(24) },
   menus: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
+    ...tileRow(),
     rowGap: pm(gap.lg),
     paddingHorizontal: pm(gap.md),
     paddingVertical: pm(gap.lg),
   },
-  menu: { width: pm(60), height: pm(50), alignItems: 'center', justifyContent: 'space-between' },
+  menu: { ...rowTile, width: pm(60), height: pm(50), alignItems: 'center', justifyContent: 'space-between' },
   menuIcon: { width: pm(30), height: pm(30) },
   iconToCome: { borderRadius: pm(8), backgroundColor: colors.page },
   menuText: font.caption(pm, colors.textStrong),

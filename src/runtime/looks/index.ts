@@ -5,3 +5,4 @@ export type { Icon, IconProps } from './drawIcon';
 export { font } from './font';
 export { makeStyles, type AnyStyles } from './makeStyles';
 export { gap, radius } from './measures';
+export { rowTile, tileRow } from './tileRow';

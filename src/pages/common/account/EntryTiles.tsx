@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { inSense } from '../../../runtime/inSense';
-import { colors, font, gap, makeStyles } from '../../../runtime/looks';
+import { colors, font, gap, makeStyles, rowTile, tileRow } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { Badge } from '../../../widgets/Badge';
@@ -53,8 +53,8 @@ export function EntryTiles<Shown extends Tile>({
 
 const stylesFor = makeStyles((pm) => ({
   // The outer tiles reach into the card's padding: five captions need the room.
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: pm(-gap.xs), marginBottom: pm(-gap.xs) },
-  tile: { alignItems: 'center', gap: pm(gap.xs), paddingTop: pm(gap.lg), paddingBottom: pm(gap.xs) },
+  tiles: { ...tileRow(), marginHorizontal: pm(-gap.xs), marginBottom: pm(-gap.xs) },
+  tile: { ...rowTile, alignItems: 'center', gap: pm(gap.xs), paddingTop: pm(gap.lg), paddingBottom: pm(gap.xs) },
   pressed: { opacity: 0.6 },
   square: { width: pm(32), height: pm(32), borderRadius: pm(10), alignItems: 'center', justifyContent: 'center' },
   badge: { position: 'absolute', top: pm(-8), right: pm(-11) },

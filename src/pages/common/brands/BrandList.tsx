@@ -1,7 +1,7 @@
 import Star from 'lucide-react-native/icons/star';
 import { View } from 'react-native';
 import { qiniu } from '../../../runtime/filters';
-import { colors, font, gap, makeStyles } from '../../../runtime/looks';
+import { colors, font, gap, makeStyles, rowTile, tileRow } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { GridView, Image, ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import type { Letter } from '../letters/letterGroups';
@@ -96,9 +96,9 @@ export function BrandList(props: BrandListProps) {
 const stylesFor = makeStyles((pm) => ({
   block: { marginBottom: pm(gap.md), paddingBottom: pm(gap.lg), backgroundColor: colors.white },
   heading: { ...font.largeBold(pm), paddingHorizontal: pm(gap.md), paddingTop: pm(gap.lg), paddingBottom: pm(gap.sm) },
-  hotBrands: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: pm(gap.md), rowGap: pm(gap.md) },
+  hotBrands: { ...tileRow(), rowGap: pm(gap.md), paddingHorizontal: pm(gap.md) },
   hotBrandsToCome: { height: pm(126) },
-  hotBrand: { width: pm(60), alignItems: 'center' },
+  hotBrand: { ...rowTile, width: pm(60), alignItems: 'center' },
   hotLogo: { width: pm(38), height: pm(38) },
   hotName: { ...font.caption(pm, colors.textStrong), marginTop: pm(4) },
   row: {

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { colors, font, gap, makeStyles } from '../../../runtime/looks';
+import { colors, font, gap, makeStyles, rowTile, tileRow } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import type { Letter } from './letterGroups';
@@ -42,8 +42,9 @@ export function LetterIndex({ letters, active, color, isColumn, onLetter }: Lett
 }
 
 const stylesFor = makeStyles((pm) => ({
-  letters: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(6), paddingHorizontal: pm(gap.md) },
+  letters: { ...tileRow(pm(6)), rowGap: pm(6), paddingHorizontal: pm(gap.md) },
   tile: {
+    ...rowTile,
     width: pm(28),
     height: pm(28),
     borderRadius: pm(6),
@@ -52,7 +53,7 @@ const stylesFor = makeStyles((pm) => ({
     justifyContent: 'center',
   },
   column: { gap: pm(2), paddingVertical: pm(gap.sm), paddingRight: pm(4) },
-  cell: { flexShrink: 1, width: pm(26), borderRadius: pm(4) },
+  cell: { flexShrink: 1, width: pm(26), marginRight: 0, borderRadius: pm(4) },
   small: { fontSize: pm(10), lineHeight: pm(14) },
   letter: font.body(pm, colors.textStrong),
   active: { color: colors.white, fontWeight: 'bold' },
