@@ -114,7 +114,8 @@ export async function install() {
 
   console.log('Installing packages ...');
   const aside = join(project, 'dist', `install-${process.pid}`);
-  for (const name of ['package.json', 'package-lock.json']) cpSync(join(project, name), join(aside, name));
+  for (const name of ['package.json', 'package-lock.json', '.npmrc'])
+    if (existsSync(join(project, name))) cpSync(join(project, name), join(aside, name));
   const npm = spawn('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { cwd: aside, stdio: 'inherit' });
   // Asked kindly, it would work on for a minute to undo what it did.
   const stop = () => npm.kill('SIGKILL');

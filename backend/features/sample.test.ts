@@ -13,6 +13,7 @@ import type { Person } from '../sample/person.ts';
 import { settings } from '../settings.ts';
 import { sum } from '../sum.ts';
 import { openTestBackend } from '../testing/openTestBackend.ts';
+import { visitTable } from './history/tables.ts';
 import { productTable } from './mall/tables.ts';
 import { merchantTable } from './merchants/tables.ts';
 import { sendMessage } from './messages/sendMessage.ts';
@@ -108,6 +109,14 @@ test('the unpaid sample orders can still be paid after five days', () => {
   const atFirst = unpaid();
   clock.advance(days(5));
   assert.ok(atFirst > 0 && unpaid() === atFirst);
+});
+
+test('nobody’s history names a car twice on one day', () => {
+  const views = records
+    .all(visitTable)
+    .map(({ created, data }) => `${data.member_uuid} ${data.car_info_uuid} ${dayOf(created)}`);
+  assert.ok(views.length > 0);
+  assert.equal(new Set(views).size, views.length);
 });
 
 test('every listed store has an owner and goods', () => {

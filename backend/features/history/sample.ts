@@ -1,4 +1,4 @@
-import { later, toMillis } from '../../clock.ts';
+import { dayOf, later, toMillis } from '../../clock.ts';
 import type { Seeder } from '../../sample/seeder.ts';
 import { carTable } from '../cars/tables.ts';
 import { sampleBuyers } from '../members/sample.ts';
@@ -18,6 +18,7 @@ export function seedVisits(seeder: Seeder): void {
   const and = [ofSeriesAtHome(seeder, 'key_0'), ofSeriesAtHome(seeder, 'key_1')];
   const onSale = seeder.records.all(carTable, { car_status: 'key_1', and }, { order: ['id'] });
   for (const buyer of [...sampleBuyers(seeder), seeder.member]) {
+    const seenCars = new Set<string>();
     for (let visit = 0; visit < 14; visit += 1) {
       // Squaring the number makes some cars far better known than others; the stride spreads them over all cities.
       const car = onSale[(Math.floor(random.next() ** 2.4 * onSale.length) * 31) % onSale.length];
@@ -31,7 +32,10 @@ export function seedVisits(seeder: Seeder): void {
         number,
       };
       seeder.at(seen, () => {
-        buyer.run('browse_records_admin.create', { formData });
+        // A car's further views of a day add no record.
+        const carAndDay = `${car.uuid} ${dayOf()}`;
+        if (!seenCars.has(carAndDay)) buyer.run('browse_records_admin.create', { formData });
+        seenCars.add(carAndDay);
         if (random.chance(0.35)) buyer.run('collect_vehicle_admin.create', { formData: { car_info_uuid: car.uuid } });
       });
     }

@@ -1,7 +1,7 @@
-import type { TableName } from '../../../runtime/backendNames';
+import type { FieldName, TableName } from '../../../runtime/backendNames';
 export type FormData = Record<string, unknown>;
 
-export type FormRow = { label: string; field: string } & (
+export type FormRow = { label: string; field: FieldName } & (
   | { widget: 'text' | 'number' | 'switch' | 'dateTime' | 'choice' }
   | { widget: 'remote' | 'remoteMulti'; table: TableName }
 );
@@ -12,7 +12,7 @@ export interface FormKind {
   /** What the header calls the record. */
   word: string;
   /** The fields of a new record. */
-  defaults: FormData;
+  defaults: { [Name in FieldName]?: unknown };
   rows: FormRow[];
 }
 
