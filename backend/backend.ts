@@ -17,7 +17,7 @@ import { departmentTable, memberRules, memberTable, roleTable } from './records/
 import { siteuserRules, siteuserTable } from './records/siteusers.ts';
 import { SocketSessions } from './sessions.ts';
 import type { Settings } from './settings.ts';
-import { FileStore, fileTable } from './uploads/fileStore.ts';
+import { fileRules, FileStore, fileTable } from './uploads/fileStore.ts';
 
 export const dataFiles = (path: string) => [path, `${path}-wal`, `${path}-shm`];
 
@@ -44,11 +44,11 @@ function createBackend(settings: Settings, content: Content, database: Database)
       pointsTable,
       ...tables,
     ],
-    [siteuserRules, memberRules, chargeRules, ...rules],
+    [siteuserRules, memberRules, chargeRules, fileRules((key) => files.remove(key)), ...rules],
   );
   attachContent(records, content);
   const sessions = new SocketSessions();
-  const files = new FileStore(records, settings.dataFile, settings.uploadLimit);
+  const files: FileStore = new FileStore(records, settings.dataFile, settings.uploadLimit);
   const smsCodes = new SmsCodes();
   const loginReplies = new LoginReplies();
   const accounts = new Accounts(database, records, settings.companyId);

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { openBackend, type Backend } from './backend.ts';
+import { minutes } from './clock.ts';
 import type { Content } from './content.ts';
 import { features } from './features/index.ts';
 import { gatherContent } from './gatherContent.ts';
@@ -79,6 +80,11 @@ export async function startServer(options: Partial<Settings> & { content?: Parti
     handle(request, response).catch((error) => answerError(request, response, error));
   });
 
+  // What is due also comes about while nobody asks for anything: a file lies on the disk until then.
+  const settle = () => void Promise.try(() => backend.records.settle()).catch(console.error);
+  settle();
+  const settling = setInterval(settle, minutes(1));
+
   const closeSockets = openSocket(server, backend);
 
   const { port } = server.address() as AddressInfo;
@@ -88,6 +94,7 @@ export async function startServer(options: Partial<Settings> & { content?: Parti
     backend,
     async close() {
       const closed = new Promise((resolve) => server.close(resolve));
+      clearInterval(settling);
       closeSockets();
       server.closeAllConnections();
       await closed;

@@ -138,6 +138,12 @@ export class RecordStore {
     return this.#count(table, readWhere(table, where as Where));
   }
 
+  /** Whether a record of any table but `except` has this text in it, in whatever field. */
+  isNamed(text: string, except: Table): boolean {
+    const names = { sql: 'instr(json(data), ?)', values: [text] };
+    return [...this.tables.values()].some((table) => table !== except && this.#count(table, names) > 0);
+  }
+
   /** The one record with these values, made with the defaults at its first use: a configuration, or a member's. */
   ensure<Data extends AnyData>(table: Table<Data>, values: NoInfer<Partial<Data>> = {}): Row<Data> {
     return this.find(table, values as Where<Data>) ?? this.create(table, values);

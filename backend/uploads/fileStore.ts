@@ -7,7 +7,7 @@ import { newUuid } from '../chance.ts';
 import { dayOf, hours, later } from '../clock.ts';
 import { HttpError } from '../http/httpError.ts';
 import { Limit } from '../login/limit.ts';
-import { defineTable, int, text, type RowOf } from '../records/index.ts';
+import { defineRules, defineTable, int, text, time, type RowOf } from '../records/index.ts';
 import type { RecordStore } from '../records/store.ts';
 import { sha256 } from '../sha256.ts';
 import { fileTypeOf } from './fileType.ts';
@@ -30,11 +30,24 @@ export const fileTable = defineTable('pagestatic', {
     size_limit: int({ secret: true }),
     /** The installation that asked to upload it. */
     uploader: text({ secret: true }),
+    /** When the file goes, unless some record names it by then. */
+    removal_date: time({ secret: true }),
   },
-  indexed: ['path', 'key'],
+  indexed: ['path', 'key', 'removal_date'],
 });
 
 type StoredFile = RowOf<typeof fileTable>;
+
+export const fileRules = (remove: (key: string) => void) =>
+  defineRules(fileTable, {
+    settle: {
+      due: (now) => ({ removal_date: { lte: now } }),
+      run(file, records) {
+        if (records.isNamed(file.data.path, fileTable)) records.update(fileTable, file, { removal_date: null });
+        else remove(file.data.key!);
+      },
+    },
+  });
 
 export const providers = ['qiniu', 'cos', 'cos_public', 'aliyun_oss', 'minio', 'minio_public'] as const;
 export type Provider = (typeof providers)[number];

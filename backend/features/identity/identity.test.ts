@@ -1,9 +1,16 @@
 import assert from 'node:assert/strict';
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { test } from 'node:test';
-import { memberTable } from '../../records/index.ts';
+import { clock, hours, minutes } from '../../clock.ts';
+import { toPng } from '../../media/toPng.ts';
+import { memberTable, siteuserTable } from '../../records/index.ts';
+import { startServer } from '../../server.ts';
+import { TestApp } from '../../testing/client.ts';
 import { openTestBackend } from '../../testing/openTestBackend.ts';
 import { fileTable } from '../../uploads/fileStore.ts';
-import { specimens } from './recognition.ts';
+import { recognition, specimens } from './recognition.ts';
 import { configTable } from './tables.ts';
 
 const { records, guest, newcomer, backend } = openTestBackend();
@@ -54,3 +61,36 @@ test('recognition takes only a picture that was uploaded here', () => {
   ])
     assert.equal(recognise(url).status, 'error', url);
 });
+
+for (const isEnded of [false, true]) {
+  test(`a picture that was only read goes within the hour, ${isEnded ? 'though the backend was ended' : 'unasked'}`, async (t) => {
+    const folder = mkdtempSync(join(tmpdir(), 'papers-'));
+    t.mock.timers.enable({ apis: ['setInterval'] });
+    const content = { tables: [], methods: recognition, seed: () => {} };
+    const start = () => startServer({ port: 0, dataFile: join(folder, 'data.sqlite'), content });
+
+    let server = await start();
+    t.after(async () => {
+      await server.close();
+      rmSync(folder, { recursive: true });
+    });
+    const { files, records: stored } = server.backend;
+    const picture = toPng({ size: [2, 2], content: '' });
+    const [licence, avatar, unread] = ['licence', 'avatar', 'unread'].map((name) => files.add(`${name}.png`, picture));
+    stored.create(siteuserTable, { avatar });
+    const app = await TestApp.open(server);
+    for (const key of [licence, avatar])
+      await app.run('qorbaidu_ocr.business_license', { url: `${server.url}/media/${key}` });
+    const statuses = () =>
+      Promise.all([licence, avatar, unread].map(async (key) => (await fetch(`${server.url}/media/${key}`)).status));
+    assert.deepEqual(await statuses(), [200, 200, 200]);
+
+    if (isEnded) await server.close();
+    clock.advance(hours(1));
+    if (isEnded) server = await start();
+    else t.mock.timers.tick(minutes(1));
+    assert.equal(readdirSync(join(folder, 'uploads')).length, 2);
+    assert.deepEqual(await statuses(), [404, 200, 200]);
+    assert.equal(server.backend.records.count(fileTable), 2);
+  });
+}

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { later, minutes } from '../../clock.ts';
 import { arg, forAll, type Methods } from '../../methods/index.ts';
 import { Refused, type Records } from '../../records/index.ts';
 import { fileTable } from '../../uploads/fileStore.ts';
@@ -53,11 +54,15 @@ export const specimens = {
   },
 };
 
+/** The page promises to keep nothing. Until then, it still shows the picture. */
+const pictureStays = minutes(50);
+
 /** The address is only looked up among this backend's uploads, never fetched. */
 function recognise(records: Records, root: string, url: string, resData: object) {
   const media = `${root}/media/`;
   const file = url.startsWith(media) ? records.find(fileTable, { key: url.slice(media.length) }) : null;
   if (!file?.data.mimeType?.startsWith('image/')) throw new Refused('未能识别该图片，请重新上传');
+  records.update(fileTable, file, { removal_date: later(pictureStays) });
   return { status: 'success', resData };
 }
 

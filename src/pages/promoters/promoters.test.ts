@@ -80,6 +80,7 @@ test('a commission reads sensibly with parts missing', () => {
     '发货后显示',
     '2024-06-01 10:05',
   ]);
+  expect(times.map((time) => payoutTimeOf({ state: 'cancel', pshop_confirm_date: time })).join('')).toBe('');
   expect(payoutOf({ pshopwalletitem_id: 1, cancel_pshopwalletitem_id: 2 }).caption).toBe('已取消');
 });
 

@@ -13,6 +13,8 @@ export function CommissionCard({ commission: { created, data } }: { commission: 
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
   const payout = payoutOf(data);
+  const payoutTime = payoutTimeOf(data);
+  const orderTime = `${t('下单时间:')} ${dateformat(created ?? '', 'datetime')}`;
   return (
     <Card>
       <View style={styles.head}>
@@ -37,9 +39,9 @@ export function CommissionCard({ commission: { created, data } }: { commission: 
           <Line text={noteOf(data, t)} lines={2} style={styles.fact} />
         </View>
       </View>
-      <Line text={`${t('下单时间:')} ${dateformat(created ?? '', 'datetime')}`} style={styles.fact} />
+      {payoutTime ? <Line text={orderTime} style={styles.fact} /> : null}
       <Spread>
-        <Line text={`${t('佣金预计发放时间:')} ${t(payoutTimeOf(data))}`} style={styles.fact} />
+        <Line text={payoutTime ? `${t('佣金预计发放时间:')} ${t(payoutTime)}` : orderTime} style={styles.fact} />
         <Line text={payout.caption} style={font.caption(pm, payout.color)} />
       </Spread>
     </Card>

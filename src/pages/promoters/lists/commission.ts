@@ -8,6 +8,7 @@ type Person = { _display_nickname?: string } | null;
 
 export interface CommissionData {
   order_id?: string;
+  state?: string;
   _state_display?: string;
   product_image?: string;
   product_name?: string;
@@ -37,9 +38,9 @@ export function noteOf(data: CommissionData, t: Translate): string {
     : '';
 }
 
-/** A time before 1971 is the backend's way of saying that there is none yet. */
-export function payoutTimeOf({ pshop_confirm_date: time }: CommissionData): string {
-  if (time === undefined) return '';
+/** A closed commission is never paid. A time before 1971 is the backend's way of saying that there is none yet. */
+export function payoutTimeOf({ state, pshop_confirm_date: time }: CommissionData): string {
+  if (time === undefined || state === 'cancel') return '';
   return time && time > '1971' ? dateformat(time, 'datetime') : '发货后显示';
 }
 
