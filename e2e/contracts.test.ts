@@ -45,7 +45,7 @@ test('a contract without blanks to fill in is shown, and without a network anoth
 
 test('a buyer previews a template, starts a contract, fills it in and signs it, and one step leads back', async () => {
   const { page, problems } = await app.visit('qorsigned_contracttemple');
-  await field(page, '请输入昵称搜索').fill('上牌');
+  await field(page, '请输入合同名称搜索').fill('上牌');
   await button(page, '搜索').click();
   await visible(page, '上牌代办委托书').waitFor();
   await page.evaluate(() => {

@@ -172,3 +172,9 @@ test('in English, the tabs, the account and the way to a paid order show no Chin
   );
   assert.deepEqual(problems, []);
 });
+
+test('in English, a store tells its hours', async () => {
+  const { page, problems } = await app.open('/app_usedcar-qorstore_detail', { lang: 'en-us' });
+  await see(page, 'Hours: 09:30–20:00, every day');
+  assert.deepEqual(problems, []);
+});

@@ -24,7 +24,7 @@ test('a buyer adds, changes and deletes a title', async () => {
   await visible(page, '青稞酒坊').waitFor();
 
   await button(page, '删除').first().click();
-  await answer(page, '确认删除发票？');
+  await answer(page, '确认删除发票抬头？');
   await visible(page, '青稞酒坊').waitFor({ state: 'hidden' });
   assert.deepEqual(problems, []);
 });
@@ -52,7 +52,7 @@ test('a buyer merges two waiting records, and copies the link of an issued invoi
   await button(page, '合并开票').click();
   await page.getByRole('checkbox').nth(0).click();
   await button(page, '确认合并开票').click();
-  await answer(page, '请至少选择俩张发票进行合并开票');
+  await answer(page, '请至少选择两张发票进行合并开票');
   await page.getByRole('checkbox').nth(1).click();
   await button(page, '确认合并开票').click();
   await field(page, '填写发票抬头').fill('央金');

@@ -83,7 +83,7 @@ test('a member cancels a request and asks for a refund', async () => {
 
   await tab('审核成功');
   await button(page, '申请退款').first().click();
-  await answer(page, '是否确申请退款');
+  await answer(page, '是否确定申请退款');
   await visible(page, '申请成功').waitFor();
   assert.deepEqual(problems, []);
 });

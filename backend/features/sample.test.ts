@@ -13,11 +13,13 @@ import type { Person } from '../sample/person.ts';
 import { settings } from '../settings.ts';
 import { sum } from '../sum.ts';
 import { openTestBackend } from '../testing/openTestBackend.ts';
+import { guaranteeTable, questionTable } from './company/tables.ts';
 import { visitTable } from './history/tables.ts';
 import { productTable } from './mall/tables.ts';
 import { merchantTable } from './merchants/tables.ts';
 import { sendMessage } from './messages/sendMessage.ts';
 import { messageTable } from './messages/tables.ts';
+import { advertisementTable } from './offers/tables.ts';
 import { goodsLine, payOnline, placeOrder } from './orders/sampleOrders.ts';
 import { orderTable } from './orders/tables.ts';
 import { features } from './index.ts';
@@ -80,6 +82,19 @@ test('every picture in the sample data can be drawn', () => {
   const kinds = new Map(keys.map((key) => [key.replace(/\d+e?-\d\.svg$/, ''), key]));
   assert.ok(kinds.size > 200);
   for (const key of kinds.values()) assert.ok(drawPicture(key, backend.content.pictures), `${key}: no such picture`);
+});
+
+test('what the company tells of its services, and a store of its hours, has its English', () => {
+  const told = [
+    ...records.all(advertisementTable).flatMap(({ data }) => [data.name, data.body_text]),
+    ...records.all(questionTable).flatMap(({ data }) => [data.name, data.answer]),
+    ...records.all(guaranteeTable).map(({ data }) => data.remark),
+    ...records.all(merchantTable).map(({ data }) => data.service_hours),
+  ];
+  assert.deepEqual(
+    told.filter((text) => !Object.hasOwn(backend.content.english, text ?? '')),
+    [],
+  );
 });
 
 test('everybody’s wallet rows add up to their balance, and their ledger to their points', () => {

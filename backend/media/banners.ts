@@ -37,7 +37,7 @@ const banners: Record<string, Banner> = {
     car: { body: 'hatch', paint: 'orange', design: 23 },
   },
   inspection: {
-    title: '7 天可退',
+    title: '终身包退',
     line: '重大事故、火烧、泡水，全额退车',
     button: '看看热门车',
     ground: ['#2fae7c', '#14806a'],
@@ -109,7 +109,7 @@ const process = [
 ];
 
 const promises = [
-  ['shield', '重大事故、火烧、泡水', '7 天内发现，全额退车'],
+  ['shield', '重大事故、火烧、泡水', '终身包退，全额退还车款'],
   ['service', '发动机、变速箱、三电', '30 天保修，全国门店可修'],
   ['document', '218 项检测', '每一项都有照片与结论'],
 ];

@@ -24,7 +24,7 @@ const PRICE = '售价：¥ 8.76万元';
 /** Follows the message that asks for it, and signs a contract with the company. */
 async function signAsAsked(page: Page, message: RegExp, template: string, signer: [name: string, mobile: string]) {
   await goFrom(page, '首页', '个人中心', /^消息\(\d+\)$/, message);
-  await field(page, '请输入昵称搜索').fill(template);
+  await field(page, '请输入合同名称搜索').fill(template);
   await button(page, '搜索').click();
   await button(page, '发起签署').nth(1).waitFor({ state: 'hidden' });
   await see(page, template);

@@ -62,7 +62,7 @@ test("a promoter's link brings a friend who buys; the commission arrives and is 
   await see(friend, '感谢您的支持');
 
   await goBack(page);
-  await see(page, '有25.9元订单未完成，佣金未发放');
+  await see(page, '有25.9元佣金未发放，订单未完成');
   await tap(page, '查看客户');
   await see(page, '用户1702');
   await seeBalance('0.00');

@@ -121,7 +121,7 @@ export const english = {
   和: 'and',
   暂不登录: 'Not now',
   返回上一页: 'Go back',
-  '获取用户头像、昵称，主要用于向用户提供具体有辨识度的用户中心界面，此项操作如您选择拍照或上传本地头像，我们将使用您的相机、相册权限，请您知悉。':
+  '获取用户头像、昵称，主要用于向用户提供具有辨识度的用户中心界面，此项操作如您选择拍照或上传本地头像，我们将使用您的相机、相册权限，请您知悉。':
     'Your photo and nickname make your account yours. To take or choose a photo, we’ll ask to use your camera or photos.',
   '获取您的昵称、头像': 'Add a photo and nickname',
   请先阅读并同意协议: 'Please read and accept the terms first',

@@ -55,6 +55,8 @@ export const english = {
   '7天退车': 'Returns',
   过户服务: 'Transfer',
   售后服务: 'After-sales',
+  '每台在售车辆都经过 218 项检测，报告随车公开。交车后无论何时发现重大事故、火烧或泡水，都可全额退车；发动机、变速箱与三电系统享 30 天保修。过户、上牌与保险由门店专人协助办理，费用在签约前逐项列明。':
+    'Every car on sale passes a 218-point inspection, and its report is open to you. If you ever find crash, fire or flood damage, you get a full refund. The engine, the gearbox and the electric drive have a 30-day warranty. Our staff help with the transfer, registration and insurance, and every fee is listed before you sign.',
   空间舒适性: 'Comfort',
   很好: 'Very good',
   车辆参数: 'Specs',

@@ -26,7 +26,7 @@ export const english = {
   请输入签署主题: 'Enter a subject',
   请输入发起方姓名: 'Enter your name',
   请输入发起方联系方式: 'Enter your phone number',
-  请输入昵称搜索: 'Search by name',
+  请输入合同名称搜索: 'Search by title',
   下一步: 'Next',
   无: 'None',
 

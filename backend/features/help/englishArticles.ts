@@ -3,7 +3,7 @@ import { editorDocument, sampleArticles } from './sampleArticles.ts';
 /** The articles' bodies in English, by their Chinese titles. */
 const bodies: Record<string, string> = {
   '如何预约看车？':
-    '<p>Once a car interests you, book a visit and take it for a drive. Booking is free.</p><ol><li>Open the car and tap “Book a viewing”.</li><li>Leave your name and mobile number, and choose a day.</li><li>An advisor will call to confirm and keep the car ready.</li></ol><p>Please bring <strong>your own driver’s license</strong>. To change the day, just tell your advisor in time.</p>',
+    '<p>Once a car interests you, book a visit and take it for a drive. Booking is free.</p><ol><li>Open the car and tap “Order now”.</li><li>Leave your name and mobile number, and choose a day.</li><li>An advisor will call to confirm and have the car ready.</li></ol><p>Please bring <strong>your own driver’s license</strong>. To change the day, just tell your advisor in time.</p>',
   '检测报告应该怎么看？':
     '<p>Every car on sale passes a 218-point inspection. Look at three things above all:</p><ul><li><strong>The frame</strong>: no rail or pillar has been cut or welded.</li><li><strong>Fire and flood</strong>: wiring and seat rails show no odd traces.</li><li><strong>Engine and gearbox</strong>: no leaks, no strange noises.</li></ul><p>Repainted panels are normal wear and don’t affect safety.</p>',
   '分期购车需要哪些材料？': editorDocument(
@@ -19,7 +19,7 @@ const bodies: Record<string, string> = {
     'Switch the ignition on before you photograph the dashboard, so that the mileage can be read.',
   ),
   '上架后还能下架吗？':
-    '<p>Yes. Until somebody orders it, you can withdraw your car under “My cars” at any time, and list it again later.</p>',
+    '<p>Yes. Until somebody orders it, you can tap “Cancel sale” under “Sales” at any time, and relist the car later.</p>',
   '支持哪些支付方式？':
     '<p>WeChat Pay, Alipay, or your balance. The payment page shows which of them your order can use.</p>',
   '如何申请退款？':

@@ -1,7 +1,6 @@
 export const english = {
   限时促销车辆: 'Limited-time offers',
   精选车源: 'Selected cars',
-  暂时没有符合的车源: 'No cars match yet',
   暂时没有符合条件的车源: 'No cars match',
   官方评分: 'Rated',
   最低: 'from ',

@@ -67,7 +67,7 @@ export const english = {
   请输入核定载人数: 'Enter the number of seats',
   档案编号: 'File number',
   请输入档案编号: 'Enter the file number',
-  '实名仅用于您是否为真人用户，不会对信息做任何采集与保留，请放心使用。':
+  '实名仅用于核实您是否为真人用户，不会对信息做任何采集与保留，请放心使用。':
     'We only check that you’re a real person, and keep none of these details.',
   '该操作仅对企业进行认证，不会对信息做任何采集与保留，请放心使用。':
     'We only check the company, and keep none of these details.',

@@ -22,7 +22,7 @@ export const english = {
   接收邮箱: 'Email',
   填写接收邮箱: 'Enter the email address',
   请填写名称: 'Please enter a name',
-  '确认删除发票？': 'Delete these billing details?',
+  '确认删除发票抬头？': 'Delete these billing details?',
   '普通发票 - 个人': 'Personal invoice',
   '普通发票 - 单位': 'Company invoice',
   '抬头信息仅用于开具发票，请勿用于转账等其他用途 谨防受骗!':
@@ -37,7 +37,7 @@ export const english = {
   开票完成: 'Ready',
   合并开票: 'Merge invoices',
   确认合并开票: 'Merge',
-  请至少选择俩张发票进行合并开票: 'Select at least two invoices to merge',
+  请至少选择两张发票进行合并开票: 'Select at least two invoices to merge',
   '普通电子发票-商品明细-企业': 'E-invoice, itemized, company',
   '普通电子发票-商品明细-个人': 'E-invoice, itemized, personal',
   抬头名称: 'Bill to',

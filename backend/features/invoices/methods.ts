@@ -4,7 +4,7 @@ import { applyFor, mergeInvoices } from './steps.ts';
 import { invoiceTable, titleTable } from './tables.ts';
 import { titleSchema } from './titles.ts';
 
-const TOO_FEW = '请至少选择俩张发票进行合并开票';
+const TOO_FEW = '请至少选择两张发票进行合并开票';
 
 /** The app sends the whole record back; only the title counts. */
 const application = z.object({ receipt_uuid: z.string().nullish(), receipt_data: z.object({ data: titleSchema }) });

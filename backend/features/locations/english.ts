@@ -36,5 +36,5 @@ export const english = {
   获取位置信息超时: 'Finding your location took too long',
   正在使用您的位置: 'Using your location',
   区县: 'District',
-  '提示: App 未正确配置高德地图-Web JavaScript Key，请前往第三方账号配置配置': 'The map isn’t set up yet',
+  '提示: App 未正确配置高德地图-Web JavaScript Key，请前往第三方账号配置': 'The map isn’t set up yet',
 };

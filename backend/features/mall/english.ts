@@ -46,7 +46,7 @@ export const english = {
   错误: 'Error',
   已加入购物车: 'Added to cart',
   '请商家配置好 App 分享到小程序的原始 ID': 'Sharing to the mini program isn’t set up yet',
-  '正常尝试分享到微信，请确定安装了微信并允许微信分享，点击确定可以关闭此提示':
+  '正在尝试分享到微信，请确定安装了微信并允许微信分享，点击确定可以关闭此提示':
     'Opening WeChat. Make sure it’s installed and allowed to share.',
   店铺详情: 'Store',
   商品详情: 'Product',

@@ -7,7 +7,7 @@ export const english = {
   暂无评分: 'Not rated',
   前往申请入驻: 'Apply now',
   商家中心: 'My store',
-  点进进入商家中心: 'Open the panel',
+  点击进入商家中心: 'Open the panel',
   我的店铺: 'My store',
   店铺类型: 'Store type',
   店铺信息: 'Store details',

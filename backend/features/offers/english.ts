@@ -82,4 +82,12 @@ export const english = {
   服务类型: 'Service',
   '云杉驾校 · C1 / C2 全年招生': 'Yunshan driving school · C1 and C2',
   '整车托运 · 全国主要城市直达': 'Car transport to every major city',
+  '<h3>一人一车，随到随学</h3><p>科目二、科目三均由固定教练带教，练车时间在手机上自由预约。拉萨市区免费接送。</p><ul><li>C1 / C2 同价报名</li><li>补考不另收培训费</li></ul>':
+    '<h3>A car to yourself, whenever you have time</h3><p>One instructor prepares you for both driving tests, and you book your lessons on your phone. We pick you up anywhere in Lhasa, free of charge.</p><ul><li>C1 and C2 cost the same</li><li>No extra tuition if you retake a test</li></ul>',
+  '<h3>门到门托运，全程可查</h3><p>覆盖全国主要城市，装车前后逐处拍照存档，全程投保。下单后 24 小时内安排取车。</p><ul><li>板车直达，中途不换车</li><li>到付，验车后再付款</li></ul>':
+    '<h3>Door to door, tracked all the way</h3><p>We reach every major city. Your car is photographed all over before and after loading, and insured throughout. We arrange to collect it within 24 hours of your order.</p><ul><li>One truck all the way</li><li>Pay on arrival, once you have checked the car</li></ul>',
+  '<h3>首付低至 10%</h3><p>支持 12 至 48 期，审批最快 1 小时。提前还款不收违约金，所有费用在签约前列明。</p><h3>需要准备</h3><ol><li>本人身份证与驾驶证</li><li>近 6 个月的收入证明</li><li>用于还款的银行卡</li></ol>':
+    '<h3>From 10% down</h3><p>Pay the rest over 12 to 48 months, with an answer in as little as 1 hour. Paying early costs nothing, and every fee is listed before you sign.</p><h3>What to bring</h3><ol><li>Your own ID and driver’s license</li><li>Proof of income for the last 6 months</li><li>The bank card that you will pay with</li></ol>',
+  '<h3>与我们一起把好车带到更多城市</h3><p>我们提供车源、检测标准、培训与系统，您负责本地门店与服务。</p><ul><li>不收加盟费，按成交分成</li><li>从微型展厅到大型卖场，均可申请</li></ul>':
+    '<h3>Bring good cars to more cities with us</h3><p>We provide the cars, the inspection standards, the training and the software. You run the local store and its service.</p><ul><li>No franchise fee: we share what each sale earns</li><li>From small showrooms to large markets, everybody can apply</li></ul>',
 };

@@ -37,7 +37,7 @@ export const english = {
   '阿拉伯语(العربية)': 'Arabic (العربية)',
   '泰语(ภาษาไทย)': 'Thai (ภาษาไทย)',
   '越南语(Tiếng Việt)': 'Vietnamese (Tiếng Việt)',
-  '藏语(བོད་ཡི་གསལ་ལེ་ལོ་)': 'Tibetan (བོད་ཡིག)',
+  '藏语(བོད་ཡིག)': 'Tibetan (བོད་ཡིག)',
 
   '客服工作时间：工作日 08:00 至 20:00': 'Support hours: weekdays, 08:00–20:00',
   '版本：': 'Version ',

@@ -172,7 +172,7 @@ test('a withdrawal is checked again', () => {
     [{ money: 500_001 }, '提现不能超过5000元'],
     [{ money: 6001 }, '提现金额不能大于可提现余额'],
     [{ withdraw_type: 'wechat' }, '不支持该提现方式'],
-    [{ withdraw_type: 'bank' }, '请填写开户行户号银行卡'],
+    [{ withdraw_type: 'bank' }, '请填写开户行、户名和银行卡号'],
     [{ alipay_name: '' }, '请填写支付宝账号和名称'],
   ] as const) {
     assert.equal(person.attempt('qorpsp_withdraw_user.apply', { ...request, ...change }).message, message);

@@ -14,7 +14,7 @@ interface Request extends Partial<Record<AccountField | 'remark', string | null>
 
 const accounts: Partial<Record<WithdrawType, { fields: AccountField[]; refusal: string }>> = {
   alipay: { fields: ['alipay_account', 'alipay_name'], refusal: '请填写支付宝账号和名称' },
-  bank: { fields: ['account_bank', 'account_name', 'account_number'], refusal: '请填写开户行户号银行卡' },
+  bank: { fields: ['account_bank', 'account_name', 'account_number'], refusal: '请填写开户行、户名和银行卡号' },
 };
 
 /** The page sends the fields of every type; only those of the chosen one say where the money goes. */

@@ -19,7 +19,7 @@ export const english = {
   去卖车: 'Sell',
   签合同: 'Sign',
   办过户: 'Transfer',
-  '卖车不用到处问一键卖出最高价*': 'One tap for the best price*',
+  '卖车不用到处问，一键卖出最高价': 'One tap for the best price',
   速度快: 'Fast',
   保障: 'Peace of mind',
   常见问题解答: 'Common questions',
@@ -112,7 +112,7 @@ export const english = {
   再次发布: 'Relist',
   '是否确定取消出售？': 'Cancel this sale?',
   '车辆正在售卖中，是否确定取消出售？': 'Your car is on sale. Withdraw it?',
-  '是否确申请退款？': 'Ask for a refund?',
+  '是否确定申请退款？': 'Ask for a refund?',
   '是否确定再次发布？': 'Put it on sale again?',
   取消成功: 'Canceled',
   申请成功: 'Request sent',
@@ -162,8 +162,8 @@ export const english = {
   '<p>可以。我们会先协助您结清贷款、解除抵押，所垫付的金额从车款中扣除，并在合同中逐项写明。</p>':
     '<p>Yes. We help you pay off the loan first. What we advance comes out of the price and is listed in the contract.</p>',
   '买到的车有问题怎么办？': 'What if a car I buy has a problem?',
-  '<p>每台车都附有检测报告。交车后 7 天内发现报告之外的重大事故、火烧或泡水，可以全额退车。</p>':
-    '<p>Every car has an inspection report. If you find unreported crash, fire or flood damage within 7 days, you get a full refund.</p>',
+  '<p>每台车都附有检测报告。交车后无论何时发现报告之外的重大事故、火烧或泡水，都可以全额退车。</p>':
+    '<p>Every car has an inspection report. If you ever find unreported crash, fire or flood damage, you get a full refund.</p>',
   '可以异地购车吗？': 'Can I buy a car in another city?',
   '<p>可以。您可以在任意门店看车，我们负责物流托运，并提供过户和上牌所需的全部手续。</p>':
     '<p>Yes. View it at any store. We ship it and handle the transfer and registration.</p>',

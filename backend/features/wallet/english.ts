@@ -7,11 +7,11 @@ export const english = {
   当前选择: 'Chosen',
   立即充值: 'Top up now',
   我要提现: 'Withdraw',
-  分拥: 'Commission',
+  分佣: 'Commission',
   提现: 'Withdrawal',
   充值: 'Top-up',
   扣除: 'Payment',
-  '充值需知：充值支付后自动赠送对应金额；因为充值产品的特殊性充值完成一律不退款；如有任何问题请联系客服。':
+  '充值须知：充值支付后自动赠送对应金额；因为充值产品的特殊性充值完成一律不退款；如有任何问题请联系客服。':
     'Your bonus is added once you have paid. Top-ups can’t be refunded. Contact us with any questions.',
   微信支付分: 'WeChat Pay Score',
   '550分及以上优享': 'For scores from 550',
@@ -52,7 +52,6 @@ export const english = {
   该充值套餐不存在或已下架: 'This top-up is no longer available',
   暂不支持自定义充值金额: 'Choose one of the listed amounts',
   '单笔充值不能超过${t1}元': 'You can top up ¥${t1} at most',
-  分佣: 'Commission',
   待支付: 'Unpaid',
   已作废: 'Void',
   '订单已支付，无需重复支付': 'This order is already paid',

@@ -10,8 +10,8 @@ import { dateOfFirstRegistration } from '../common/cars/carRecords';
 
 const ARROW_GREY = '#c0c4cc';
 
-/** The longest values, such as an engine with its power, stand on the left. */
-const columnWidths = [77, 60, 50, 53];
+/** Each has just enough for its longest text in both languages, such as an electric engine with its power. */
+const columnWidths = [72, 60, 53, 53];
 
 interface Fact {
   caption: string;
@@ -85,10 +85,10 @@ const stylesFor = makeStyles((pm) => ({
   block: { paddingHorizontal: pm(gap.xl), backgroundColor: colors.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: pm(2), height: pm(50) },
   ruled: { borderTopWidth: 1, borderTopColor: colors.divider },
-  title: { ...font.smallBold(pm), minWidth: pm(25), marginRight: pm(6) },
+  title: { ...font.smallBold(pm), minWidth: pm(25), marginRight: pm(4) },
   // The icon's box is wider than its line, and the values need the room.
   arrow: { marginHorizontal: -pm(4) },
   fact: { alignItems: 'center' },
-  value: { fontSize: pm(10.5), lineHeight: pm(17), color: colors.text },
+  value: { fontSize: pm(10), lineHeight: pm(17), color: colors.text },
   caption: { fontSize: pm(9), lineHeight: pm(14), color: colors.textMuted },
 }));

@@ -35,7 +35,7 @@ export function SearchedListPage<Row extends object>({
   return (
     <Page title={title} {...contractLook} scrolls={false}>
       <SearchField
-        placeholder="请输入昵称搜索"
+        placeholder="请输入合同名称搜索"
         value={text}
         height={34}
         style={styles.bar}

@@ -71,7 +71,7 @@ const createStyles = makeStyles((pm) => ({
   },
   iconChip: { flexDirection: 'column', gap: pm(2), width: pm(101), height: pm(52) },
   ticked: { backgroundColor: `${colors.accent}40`, borderColor: '#ffb78c' },
-  chipText: font.tiny(pm, colors.textStrong),
+  chipText: { ...font.tiny(pm, colors.textStrong), lineHeight: pm(13), textAlign: 'center' },
   swatch: { width: pm(12), height: pm(12), borderRadius: pm(6), borderWidth: 1, borderColor: colors.border },
   end: { height: pm(30) },
 }));
@@ -124,7 +124,7 @@ function Chip({ option, styles, on, t, pm }: { option: ConditionOption } & Props
     >
       {Picture && <Picture size={pm(20)} color={check ? colors.accent : colors.textMuted} strokeWidth={1.6} />}
       {categoryId === COLORS && <View style={[styles.swatch, { backgroundColor: color }]} />}
-      <ZorbelcText style={styles.chipText} numberOfLines={1}>
+      <ZorbelcText style={styles.chipText} numberOfLines={2}>
         {t(name)}
       </ZorbelcText>
     </ZorbelcView>

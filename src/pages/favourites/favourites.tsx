@@ -56,7 +56,7 @@ function Recommendations({ state: { carItem, isCarMore }, styles, on, t, pm }: P
         </ViewForItem>
       ))}
       {!carItem && !isCarMore && <Waiting />}
-      {carItem?.length === 0 && <EmptyNotice picture="car" text="暂时没有符合的车源" />}
+      {carItem?.length === 0 && <EmptyNotice picture="car" text="暂时没有符合条件的车源" />}
       {!carItem && isCarMore && <FailedNotice />}
       <View style={styles.end} />
     </>

@@ -238,7 +238,7 @@ export function HomeScreen(props: Props) {
         header={<Top {...props} />}
         empty={
           state.isCar && !state.hasFailed ? (
-            <EmptyNotice picture="car" text="暂时没有符合的车源" />
+            <EmptyNotice picture="car" text="暂时没有符合条件的车源" />
           ) : (
             <Unanswered hasFailed={state.hasFailed} />
           )

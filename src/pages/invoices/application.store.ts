@@ -59,7 +59,7 @@ export function applicationStore(vyk: PageProxy<'qorpiao_apply'>) {
   }
 
   async function applyForMerged(data: Form) {
-    if (!passesChecks(vyk, [[data.qorpiao_items?.length, '请至少选择俩张发票进行合并开票']])) return;
+    if (!passesChecks(vyk, [[data.qorpiao_items?.length, '请至少选择两张发票进行合并开票']])) return;
     await write(vyk, {
       send: () => vyk.app.run('qorpiao_item_web.create', { data }),
       fallback: '操作错误(action103)',

@@ -71,7 +71,7 @@ export const invoiceCentreStore = (vyk: PageProxy<'qorpiao_itemlist'>) =>
 
     openpiaos({ state }) {
       const selected = state.items.filter((row) => !row.is_active);
-      if (!passesChecks(vyk, [[selected.length > 1, '请至少选择俩张发票进行合并开票']])) return;
+      if (!passesChecks(vyk, [[selected.length > 1, '请至少选择两张发票进行合并开票']])) return;
       vyk.setGlobalLocals(MERGED_ROWS, selected);
       vyk.app.goToPappUrl('qorpiao_apply');
     },

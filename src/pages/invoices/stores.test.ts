@@ -78,7 +78,7 @@ test('marks outlast merge mode and a reload, are handed over in the list’s ord
   page.replies['qorpiao_item_web.list'] = { objects: applied };
   await page.show();
   await page.fire('openpiaos');
-  expect([page.opened, page.said]).toEqual([['qorpiao_apply'], ['提示: 请至少选择俩张发票进行合并开票']]);
+  expect([page.opened, page.said]).toEqual([['qorpiao_apply'], ['提示: 请至少选择两张发票进行合并开票']]);
 });
 
 test('a copy that fails says so', async () => {

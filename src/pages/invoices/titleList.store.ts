@@ -41,7 +41,7 @@ export function titleListStore(vyk: PageProxy<'qorpiao_receiptlist'>) {
 
     handleDelete: onceAtATime(({ dispatch }, { context }: OnTitle) =>
       write(vyk, {
-        confirm: '确认删除发票？',
+        confirm: '确认删除发票抬头？',
         send: () => vyk.app.run('qorpiao_web.delete', { id: context.eventData.id }),
         fallback: '操作错误(action99)',
         success: '删除成功',

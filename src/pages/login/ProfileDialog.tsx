@@ -11,7 +11,7 @@ import type { DesignedProps } from './loginDesigns';
 import { StatusBarSpacer } from './StatusBarSpacer';
 
 const explanation =
-  '获取用户头像、昵称，主要用于向用户提供具体有辨识度的用户中心界面，此项操作如您选择拍照或上传本地头像，我们将使用您的相机、相册权限，请您知悉。';
+  '获取用户头像、昵称，主要用于向用户提供具有辨识度的用户中心界面，此项操作如您选择拍照或上传本地头像，我们将使用您的相机、相册权限，请您知悉。';
 
 /** Where a user sets their picture and nickname. */
 export function ProfileDialog({ page }: { page: DesignedProps }) {

@@ -14,7 +14,7 @@ import { centreStore, type CentreProps } from './centre.store';
 import { merchantLook } from './merchantLook';
 
 const tiles = {
-  panel: { title: '商家中心', note: '点进进入商家中心', page: 'qorstore_storecenter', Icon: Store },
+  panel: { title: '商家中心', note: '点击进入商家中心', page: 'qorstore_storecenter', Icon: Store },
   application: { title: '商家入驻', note: '前往申请入驻', page: 'qorstore_apply', Icon: Store },
   favourites: { title: '我的收藏', note: '查看我的收藏', page: 'qorstar_list', Icon: Star },
 } as const;

@@ -58,7 +58,7 @@ function Contact({ store, on, t, pm }: Props) {
           <Star size={pm(16)} color={starColor} fill={store._isStar ? starColor : 'none'} />
         </ZorbelcView>
       </View>
-      <TemplateText template={t('营业时间：${t1}')} t1={store.service_hours ?? ''} textStyle={styles.soft} />
+      <TemplateText template={t('营业时间：${t1}')} t1={t(store.service_hours ?? '')} textStyle={styles.soft} />
       <Divider />
       <View style={styles.row}>
         <Line text={addressOf(store)} lines={2} style={styles.address} />

@@ -42,7 +42,7 @@ export function SaleSteps() {
         ))}
       </View>
       <View style={styles.strip}>
-        <ZorbelcText style={styles.promise}>{t('卖车不用到处问一键卖出最高价*')}</ZorbelcText>
+        <ZorbelcText style={styles.promise}>{t('卖车不用到处问，一键卖出最高价')}</ZorbelcText>
         <Zap size={pm(11)} color={colors.accent} fill={colors.accent} />
         <ZorbelcText style={font.caption(pm, colors.accent)}>{t('速度快')}</ZorbelcText>
       </View>

@@ -79,7 +79,7 @@ export function garageStore(vyk: DarurVykProxy) {
     handleScrollToLower: list.handleScrollToLower,
 
     取消出售: confirmed('是否确定取消出售？', '取消', 'sale_car_admin.delete', ({ id }) => ({ id })),
-    申请退款: confirmed('是否确申请退款？', '申请', 'sale_car_admin.update', ({ id }) => ({
+    申请退款: confirmed('是否确定申请退款？', '申请', 'sale_car_admin.update', ({ id }) => ({
       id,
       formData: { apply_refund: true },
     })),

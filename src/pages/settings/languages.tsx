@@ -1,7 +1,11 @@
+import { View } from 'react-native';
 import { definePage, type PageProps } from '../../runtime/definePage';
-import { colors } from '../../runtime/looks';
+import { colors, font } from '../../runtime/looks';
+import { usePage } from '../../runtime/pageContext';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent } from '../../runtime/store';
+import { ZorbelcText } from '../../runtime/views';
+import { TIBETAN_NAME, TibetanName } from '../common/languages/TibetanName';
 import { switchLanguage } from '../common/languages/switchLanguage';
 import { Menu, MenuRow, Page } from '../common/views';
 
@@ -20,8 +24,22 @@ const LANG_CODE_CHOICES = [
   { key: 'ara', mixName: '阿拉伯语(العربية)' },
   { key: 'th', mixName: '泰语(ภาษาไทย)' },
   { key: 'vie', mixName: '越南语(Tiếng Việt)' },
-  { key: 'bur', mixName: '藏语(བོད་ཡི་གསལ་ལེ་ལོ་)' },
+  { key: 'bur', mixName: '藏语(བོད་ཡིག)' },
 ];
+
+/** "藏语(བོད་ཡིག)" as the other rows' captions look, in any language. */
+function TibetanCaption({ text }: { text: string }) {
+  const { pm } = usePage();
+  const style = font.body(pm, colors.textStrong);
+  const [before, after] = text.split(TIBETAN_NAME);
+  return (
+    <View style={{ flexDirection: 'row' }}>
+      <ZorbelcText style={style}>{before}</ZorbelcText>
+      <TibetanName height={pm(20)} color={colors.textStrong} />
+      <ZorbelcText style={style}>{after}</ZorbelcText>
+    </View>
+  );
+}
 
 function languagesStore(vyk: DarurVykProxy) {
   const switchTo = switchLanguage(vyk);
@@ -40,7 +58,7 @@ function languagesStore(vyk: DarurVykProxy) {
   );
 }
 
-function LanguagesScreen({ state, on }: PageProps<typeof languagesStore>) {
+function LanguagesScreen({ state, on, t }: PageProps<typeof languagesStore>) {
   return (
     <Page title="选择语言" accent={colors.red} background={colors.white}>
       <Menu top={0} margin={0}>
@@ -48,6 +66,7 @@ function LanguagesScreen({ state, on }: PageProps<typeof languagesStore>) {
           <MenuRow
             key={key}
             caption={mixName}
+            drawnCaption={key === 'bur' ? <TibetanCaption text={t(mixName)} /> : undefined}
             height={40}
             isChosen={key === state.lang}
             onClick={on('View2:onClick:changeLang:', { eventData: key })}

@@ -10,7 +10,7 @@ import { Button, Card, Line, Page, useFieldLook } from '../common/views';
 import { balanceInYuan } from './balanceInYuan';
 import { topUpStore, type TopUp, type TopUpProps } from './topUp.store';
 
-const NOTICE = '充值需知：充值支付后自动赠送对应金额；因为充值产品的特殊性充值完成一律不退款；如有任何问题请联系客服。';
+const NOTICE = '充值须知：充值支付后自动赠送对应金额；因为充值产品的特殊性充值完成一律不退款；如有任何问题请联系客服。';
 
 const looks = {
   chosen: { frame: colors.redOrange, ground: '#FFF9F6', price: colors.redOrange, gift: '#FF9C6B' },

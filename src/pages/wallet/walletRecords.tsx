@@ -8,7 +8,7 @@ import { balanceInYuan } from './balanceInYuan';
 import { walletRecordsStore, type WalletItem, type WalletRecordsProps } from './walletRecords.store';
 
 const PSHOP_WALLETITEM_TYPE: Record<string, { caption: string; sign: '+' | '-' } | undefined> = {
-  orderitem: { caption: '分拥', sign: '+' },
+  orderitem: { caption: '分佣', sign: '+' },
   withdraw: { caption: '提现', sign: '-' },
   system: { caption: '充值', sign: '+' },
   refund: { caption: '退款', sign: '+' },

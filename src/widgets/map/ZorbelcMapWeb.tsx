@@ -102,7 +102,7 @@ export function ZorbelcMapWeb(props: MapProps) {
     <View style={[styles.box, props.style]}>
       {!AMAP_JS_KEY && (
         <ZorbelcText style={styles.notice}>
-          {t('提示: App 未正确配置高德地图-Web JavaScript Key，请前往第三方账号配置配置')}
+          {t('提示: App 未正确配置高德地图-Web JavaScript Key，请前往第三方账号配置')}
         </ZorbelcText>
       )}
       <View style={styles.map}>

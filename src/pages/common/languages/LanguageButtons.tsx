@@ -2,7 +2,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { colors, font, makeStyles } from '../../../runtime/looks';
 import { usePage } from '../../../runtime/pageContext';
 import { ZorbelcText, ZorbelcView } from '../../../runtime/views';
-import { TibetanName } from './TibetanName';
+import { TIBETAN_NAME, TibetanName } from './TibetanName';
 
 interface Props {
   onTibetan: () => void;
@@ -23,10 +23,10 @@ export function LanguageButtons({ onTibetan, onChinese, background = colors.plac
       <ZorbelcView
         viewStyle={[button, styles.first]}
         hitSlop={SLOP}
-        accessibilityLabel="བོད་ཡི་གསལ་ལེ་ལོ་"
+        accessibilityLabel={TIBETAN_NAME}
         onClick={onTibetan}
       >
-        <TibetanName height={pm(13)} color={colors.textSecondary} />
+        <TibetanName height={pm(15.5)} color={colors.textSecondary} />
       </ZorbelcView>
       <ZorbelcView viewStyle={[button, styles.last]} hitSlop={SLOP} accessibilityLabel="中文" onClick={onChinese}>
         <ZorbelcText style={styles.text}>中文</ZorbelcText>

@@ -33,5 +33,5 @@ export async function shareProduct(
     // As on a phone without WeChat; the dialog says what to check.
     console.info('share:error', error);
   }
-  await tell(vyk, '正常尝试分享到微信，请确定安装了微信并允许微信分享，点击确定可以关闭此提示');
+  await tell(vyk, '正在尝试分享到微信，请确定安装了微信并允许微信分享，点击确定可以关闭此提示');
 }

@@ -11,6 +11,8 @@ import { IsInMenu } from './Menu';
 
 export interface MenuRowProps {
   caption: string;
+  /** Is seen in place of the caption, which is still read out: for letters that many devices lack. */
+  drawnCaption?: ReactNode;
   /** A smaller grey text under the caption. */
   note?: string | null;
   icon?: Icon;
@@ -36,7 +38,7 @@ export interface MenuRowProps {
 /** A row that leads somewhere or sets something. It reaches the edges of the `Menu` or `Card` that it stands in. */
 export function MenuRow(props: MenuRowProps) {
   const accent = useAccent();
-  const { caption, note, icon: Picture, value, children, onClick, isChosen, isCentered } = props;
+  const { caption, drawnCaption, note, icon: Picture, value, children, onClick, isChosen, isCentered } = props;
   const { color = colors.textStrong, iconColor = accent, valueColor = colors.textMuted } = props;
   const { height = 44, fontSize = 13 } = props;
   const isChoice = isChosen !== undefined;
@@ -58,6 +60,7 @@ export function MenuRow(props: MenuRowProps) {
       catchClick={onClick}
       accessibilityRole={isChoice ? 'radio' : undefined}
       aria-checked={isChosen}
+      accessibilityLabel={drawnCaption ? t(caption) : undefined}
     >
       {isInMenu && <View style={[styles.line, { left: padding, right: padding }]} />}
       {Picture && (
@@ -66,9 +69,11 @@ export function MenuRow(props: MenuRowProps) {
         </View>
       )}
       <View style={[styles.texts, shownValue !== '' && styles.textsBesideValue, isCentered && styles.centered]}>
-        <ZorbelcText numberOfLines={1} style={{ fontSize: pm(fontSize), lineHeight: pm(fontSize + 7), color }}>
-          {t(caption)}
-        </ZorbelcText>
+        {drawnCaption ?? (
+          <ZorbelcText numberOfLines={1} style={{ fontSize: pm(fontSize), lineHeight: pm(fontSize + 7), color }}>
+            {t(caption)}
+          </ZorbelcText>
+        )}
         {note ? <ZorbelcText style={styles.note}>{t(note)}</ZorbelcText> : null}
       </View>
       {shownValue !== '' && (

@@ -88,7 +88,7 @@ test('a failed template request is made again, and the closing dialog shows thou
   page.replies[TEMPLATE] = { object: { 'pagetemplate.slug': 'usedcar' } };
   await page.fire('goShare');
   expect(share.mock.calls[0][1].path).toBe('pages/plugin-redirect/index?path=app_usedcar-qorprod_detail&uuid=a');
-  expect(page.modals.at(-1)?.content).toContain('正常尝试分享到微信');
+  expect(page.modals.at(-1)?.content).toContain('正在尝试分享到微信');
 });
 
 test.each([

@@ -11,6 +11,7 @@ import { definePage } from '../../../runtime/definePage';
 import { priceformat } from '../../../runtime/filters';
 import { colors, font, gap, makeStyles } from '../../../runtime/looks';
 import type { PageName } from '../../../runtime/pageNames';
+import { phrase } from '../../../runtime/phrase';
 import { LinearGradientView, ZorbelcText, ZorbelcView } from '../../../runtime/views';
 import { entry, EntryTiles } from '../../common/account';
 import { Card, Line } from '../../common/views';
@@ -77,7 +78,7 @@ function Centre(props: CentreProps) {
           style={stylesFor(pm).pending}
         >
           <ZorbelcText numberOfLines={1} style={font.small(pm, colors.textSecondary)}>
-            {`${t('有')}${pending / 100}${t('元订单未完成，佣金未发放')}`}
+            {phrase(t, '有${t1}元佣金未发放，订单未完成', pending / 100)}
           </ZorbelcText>
         </LinearGradientView>
       ) : null}

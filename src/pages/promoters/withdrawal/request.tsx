@@ -23,7 +23,7 @@ function Balance({ state: { siteuser, summary }, pm, t }: RequestProps) {
           <ZorbelcText style={font.caption(pm, colors.textSecondary)}>
             {t('未完成的分销订单还有')}
             <ZorbelcText style={font.caption(pm, colors.red)}>{(summary.unpay_money ?? 0) / 100}</ZorbelcText>
-            {t('元待分拥')}
+            {t('元待分佣')}
           </ZorbelcText>
         </View>
       </Card>

@@ -45,7 +45,7 @@ export const withdrawTypes: WithdrawType[] = [
         { field: 'account_name', label: '户名', placeholder: '请输入银行账户名称' },
         { field: 'account_number', label: '卡号', placeholder: '请输入银行账户卡号' },
       ],
-      reminder: '请填写开户行户号银行卡',
+      reminder: '请填写开户行、户名和银行卡号',
     },
   },
 ];
