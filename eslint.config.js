@@ -112,8 +112,8 @@ module.exports = [
     },
   },
   {
-    // The touchable views themselves, and what hands the whole library on.
-    files: ['src/runtime/views/{Touchable,ZorbelcView}.tsx', 'src/webview/executeScript.ts'],
+    // The touchable views themselves, what takes quick taps as they come, and what hands the whole library on.
+    files: ['src/runtime/views/{PickerWheel,Touchable,ZorbelcView}.tsx', 'src/webview/executeScript.ts'],
     rules: { 'no-restricted-imports': ['error', { paths: wholeIconSet, patterns: [deviceServices] }] },
   },
   {

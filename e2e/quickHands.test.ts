@@ -9,8 +9,8 @@ const waysToPress: Record<string, Press> = {
   finger: (control, options) => control.tap(options),
 };
 
-/** A finger that comes down again where it was may not have seen what is new there. */
-const atItsEdge = { position: { x: 30, y: 20 } };
+/** Of the button that ends a choice: a finger that comes down again near its last place may not have seen what is new. */
+const farFromOthers = { position: { x: 123, y: 24 } };
 
 for (const [way, press] of Object.entries(waysToPress)) {
   // Nobody is sent two codes within a minute.
@@ -36,12 +36,13 @@ for (const [way, press] of Object.entries(waysToPress)) {
     await press(button(page, '验证码登录'));
 
     await press(button(page, '加入购物车'));
-    await press(button(page, '确定'), atItsEdge);
+    await press(button(page, '确定'), farFromOthers);
     await press(button(page, /^购物车/).first());
     await press(page.getByRole('checkbox', { name: /充气泵/ }).filter({ visible: true }));
     await press(button(page, '去结算'));
+    await press(field(page, /^请输入$/));
     await field(page, /^请输入$/).fill('越野车');
-    await press(button(page, '提交订单'), atItsEdge);
+    await press(button(page, '提交订单'));
     await press(visible(page, '余额支付'));
     await press(button(page, '立即支付'));
     await press(button(page, '确定'));

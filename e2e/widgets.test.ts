@@ -71,6 +71,18 @@ test('date wheels turn by keys and stay on real days; Escape leaves the date as 
   await told('日期行', '"2021-02-28"');
 });
 
+test('each of several quick taps on the next row turns a wheel by one, by mouse and finger', async () => {
+  await card('日期行').getByRole('button', { name: '上牌日期，2021-02-28' }).click();
+  const month = page.getByRole('slider', { name: '月' });
+  for (const press of [page.mouse.click.bind(page.mouse), page.touchscreen.tap.bind(page.touchscreen)]) {
+    await month.press('Home');
+    const { x, y, width, height } = (await month.boundingBox())!;
+    for (let tap = 0; tap < 6; tap++) await press(x + width / 2, y + height * 0.7);
+    assert.equal(await month.getAttribute('aria-valuetext'), '07月');
+  }
+  await sheetButton('取消').click();
+});
+
 test('choices come from a fixed list or from the backend', async () => {
   await card('选项选择').getByRole('button', { name: '类别，SUV' }).click();
   await page.getByText('跑车').last().click();

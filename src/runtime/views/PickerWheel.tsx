@@ -1,9 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View, type KeyDownEvent, type ScrollViewInstance } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View, type KeyDownEvent, type ScrollViewInstance } from 'react-native';
 import { colors } from '../looks';
 import { useMouseDrag } from './useMouseDrag';
 import { ZorbelcText } from './ZorbelcText';
-import { ZorbelcView } from './ZorbelcView';
 
 export const ROW_HEIGHT = 44;
 const ROWS_IN_VIEW = 5;
@@ -81,18 +80,19 @@ export function PickerWheel({ name, rows, picked, onTurn }: PickerWheelProps) {
         }}
       >
         {rows.map((text, row) => (
-          <ZorbelcView
+          // Each of several quick taps at one place turns it on, and hits another row. None of them confirms anything.
+          <Pressable
             key={row}
             accessible={false}
             accessibilityRole="none"
             tabIndex={-1}
-            style={styles.row}
-            catchClick={() => turnTo(row)}
+            style={({ pressed }) => [styles.row, pressed && styles.pressedRow]}
+            onPress={() => turnTo(row)}
           >
             <ZorbelcText numberOfLines={1} style={[styles.text, row === picked && styles.pickedText]}>
               {text}
             </ZorbelcText>
-          </ZorbelcView>
+          </Pressable>
         ))}
       </ScrollView>
     </View>
@@ -110,6 +110,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
     scrollSnapAlign: 'center',
   } as object,
+  pressedRow: { opacity: 0.7 },
   text: { fontSize: 16, color: colors.textMuted },
   pickedText: { color: colors.text, fontWeight: 'bold' },
 });

@@ -42,7 +42,8 @@ const clickOf = (detail: number, pointerType = 'mouse') => ({
   nativeEvent: { changedTouches: undefined, pageX: 100, pageY: HERE, timeStamp: now, pointerType, detail },
 });
 const HERE = 300;
-const ELSEWHERE = 340;
+const BESIDE = 340;
+const ELSEWHERE = 350;
 const tap = (caption: string, event: ReturnType<typeof touchAt | typeof clickOf> = touchAt(HERE)) =>
   fireEvent.press(screen.getByText(caption), event);
 const touchNothing = () => noteTouch(touchAt(HERE) as unknown as GestureResponderEvent);
@@ -94,6 +95,23 @@ test.each([
   expect(tapped.mock.calls.flat()).toEqual([first[0].caption, ...(counts ? [second, second, second] : [])]);
   now += 500;
   await tap(second);
+  expect(tapped).toHaveBeenLastCalledWith(second);
+});
+
+test.each([
+  ['what a tap brings is not hit by a thumb that comes down beside it', [remove], [remove, question], '确定'],
+  ['nor is what it lays open', [remove, next], [next], '删除二'],
+  ['what has stood beside it takes quick taps', [remove, next], [remove, next], '删除二', true],
+])('%s', async (_, first, then, second, counts = false) => {
+  await show(first, then);
+  await tap(first[0].caption);
+  for (const place of [BESIDE, HERE, BESIDE]) {
+    now += 450;
+    await tap(second, touchAt(place));
+  }
+  expect(tapped.mock.calls.flat()).toEqual([first[0].caption, ...(counts ? [second, second, second] : [])]);
+  now += 500;
+  await tap(second, touchAt(HERE));
   expect(tapped).toHaveBeenLastCalledWith(second);
 });
 

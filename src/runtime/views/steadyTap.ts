@@ -3,6 +3,8 @@ import type { GestureResponderEvent } from 'react-native';
 
 /** So near to its last place, in pixels, a finger that taps again comes down. */
 const REACH = 16;
+/** So near to it a thumb in a hurry may, but there it can also mean a neighbour. */
+const THUMB = 48;
 /** Touches at one place that follow each other sooner than this, in milliseconds, are one run: nobody looks in between. */
 const PAUSE = 500;
 /** For so long, in milliseconds, people tap again because nothing seems to happen. */
@@ -29,8 +31,8 @@ interface Run {
   latest: Touch;
   /** What its first touch has hit. */
   hit?: Sight;
-  /** The run before at the same place, if people may have waited since. */
-  before?: { end: number; hit?: Sight };
+  /** What the touch before has hit, if this run may repeat it unread, and until when people have looked. */
+  before?: { seenUntil: number; hit?: Sight };
 }
 
 let run: Run = { begin: -Infinity, latest: { time: -Infinity, x: 0, y: 0 } };
@@ -54,13 +56,20 @@ function touchOf(event?: GestureResponderEvent): Touch | undefined {
 }
 
 function note(touch: Touch): void {
-  const { latest, hit } = run;
+  const { begin, latest, hit, before } = run;
   // The control and the view around all tell of the same touch.
   if (touch.time === latest.time) return;
-  const isNear = Math.hypot(touch.x - latest.x, touch.y - latest.y) < REACH;
-  const pause = isNear && touch.isRepeated !== false ? touch.time - latest.time : Infinity;
-  if (touch.isRepeated || pause < PAUSE) run.latest = touch;
-  else run = { begin: touch.time, latest: touch, before: pause < PATIENCE ? { end: latest.time, hit } : undefined };
+  const distance = touch.isRepeated === false ? Infinity : Math.hypot(touch.x - latest.x, touch.y - latest.y);
+  const pause = touch.time - latest.time;
+  if (touch.isRepeated || (distance < REACH && pause < PAUSE)) {
+    run.latest = touch;
+    return;
+  }
+  run = { begin: touch.time, latest: touch };
+  // Who taps on after a touch that didn't count has seen no more than before it.
+  if (distance < THUMB && pause < PAUSE) run.before = hit || !before ? { seenUntil: begin, hit } : before;
+  else if (distance < REACH && pause < PATIENCE)
+    run.before = { seenUntil: Math.max(latest.time, touch.time - GLANCE), hit };
 }
 
 /** To be told of every touch, also of those that hit nothing. One that scrolls is none. */
@@ -71,7 +80,7 @@ export function noteTouch(event: GestureResponderEvent): void {
 
 /**
  * Whether a press counts. One that repeats the touch before it, at the same place, counts only for what the first has
- * hit: nobody has read what came there since.
+ * hit, and one beside it for what stood there before: nobody has read what came since.
  */
 function counts(event: GestureResponderEvent | undefined, sight: Sight): boolean {
   const touch = touchOf(event);
@@ -82,8 +91,7 @@ function counts(event: GestureResponderEvent | undefined, sight: Sight): boolean
   // A layer may close at the end of a touch, whose click in a browser then hits what lies beneath.
   if (touch.time === begin && !run.hit) {
     const cameAt = Math.max(sight.since, before?.hit?.goneAt ?? -Infinity);
-    const wasSeen = !before || cameAt <= Math.max(before.end, touch.time - GLANCE);
-    if (wasSeen) run.hit = sight;
+    if (!before || cameAt < before.seenUntil) run.hit = sight;
   }
   return run.hit === sight;
 }
