@@ -6,5 +6,5 @@
 export const tileRow = (columnGap = 0) =>
   ({ flexDirection: 'row', flexWrap: 'wrap', columnGap: columnGap + 1 }) as const;
 
-/** Goes with it into the style of each tile. */
+/** Goes with `tileRow` into the style of each tile. */
 export const rowTile = { marginRight: -1 };
