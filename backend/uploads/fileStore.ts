@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
-import { dirname, extname, join } from 'node:path';
+import { basename, dirname, extname, join } from 'node:path';
 import { newUuid } from '../chance.ts';
 import { dayOf, hours, later } from '../clock.ts';
 import { HttpError } from '../http/httpError.ts';
@@ -43,7 +43,9 @@ export const fileRules = (remove: (key: string) => void) =>
     settle: {
       due: (now) => ({ removal_date: { lte: now } }),
       run(file, records) {
-        if (records.isNamed(file.data.path, fileTable)) records.update(fileTable, file, { removal_date: null });
+        // An address may be written in several ways, but all end in the name.
+        if (records.isNamed(basename(file.data.path), fileTable))
+          records.update(fileTable, file, { removal_date: null });
         else remove(file.data.key!);
       },
     },

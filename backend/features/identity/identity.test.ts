@@ -3,7 +3,7 @@ import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'node:test';
-import { clock, hours, minutes } from '../../clock.ts';
+import { clock, minutes } from '../../clock.ts';
 import { toPng } from '../../media/toPng.ts';
 import { memberTable, siteuserTable } from '../../records/index.ts';
 import { startServer } from '../../server.ts';
@@ -77,16 +77,19 @@ for (const isEnded of [false, true]) {
     const { files, records: stored } = server.backend;
     const picture = toPng({ size: [2, 2], content: '' });
     const [licence, avatar, unread] = ['licence', 'avatar', 'unread'].map((name) => files.add(`${name}.png`, picture));
-    stored.create(siteuserTable, { avatar });
+    stored.create(siteuserTable, { avatar: `/media/${encodeURIComponent(avatar)}?imageView2/2/w/300` });
     const app = await TestApp.open(server);
-    for (const key of [licence, avatar])
-      await app.run('qorbaidu_ocr.business_license', { url: `${server.url}/media/${key}` });
+    for (const wait of [0, minutes(30)]) {
+      clock.advance(wait);
+      for (const key of [licence, avatar])
+        await app.run('qorbaidu_ocr.business_license', { url: `${server.url}/media/${key}` });
+    }
     const statuses = () =>
       Promise.all([licence, avatar, unread].map(async (key) => (await fetch(`${server.url}/media/${key}`)).status));
     assert.deepEqual(await statuses(), [200, 200, 200]);
 
     if (isEnded) await server.close();
-    clock.advance(hours(1));
+    clock.advance(minutes(30));
     if (isEnded) server = await start();
     else t.mock.timers.tick(minutes(1));
     assert.equal(readdirSync(join(folder, 'uploads')).length, 2);

@@ -62,7 +62,8 @@ function recognise(records: Records, root: string, url: string, resData: object)
   const media = `${root}/media/`;
   const file = url.startsWith(media) ? records.find(fileTable, { key: url.slice(media.length) }) : null;
   if (!file?.data.mimeType?.startsWith('image/')) throw new Refused('未能识别该图片，请重新上传');
-  records.update(fileTable, file, { removal_date: later(pictureStays) });
+  // Another reading does not prolong its stay.
+  records.update(fileTable, file, { removal_date: file.data.removal_date ?? later(pictureStays) });
   return { status: 'success', resData };
 }
 
