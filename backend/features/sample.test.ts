@@ -22,6 +22,7 @@ import { messageTable } from './messages/tables.ts';
 import { advertisementTable } from './offers/tables.ts';
 import { goodsLine, payOnline, placeOrder } from './orders/sampleOrders.ts';
 import { orderTable } from './orders/tables.ts';
+import { settingsTable } from './promoters/tables.ts';
 import { features } from './index.ts';
 
 const { backend, records, member, newcomer } = openTestBackend();
@@ -90,6 +91,7 @@ test('what the company tells of its services, and a store of its hours, has its 
     ...records.all(questionTable).flatMap(({ data }) => [data.name, data.answer]),
     ...records.all(guaranteeTable).map(({ data }) => data.remark),
     ...records.all(merchantTable).map(({ data }) => data.service_hours),
+    ...records.all(settingsTable).map(({ data }) => data.withdraw_description),
   ];
   assert.deepEqual(
     told.filter((text) => !Object.hasOwn(backend.content.english, text ?? '')),

@@ -58,6 +58,8 @@ export const english = {
   '注册时间：': 'Joined: ',
   未完成的分销订单还有: 'Open orders will bring ¥',
   提现说明: 'About withdrawals',
+  '单笔提现 1 元至 5000 元，不收手续费，审核通过后 1 至 3 个工作日到账。订单售后期内的佣金暂不可提现。':
+    'Withdraw ¥1 to ¥5,000 at a time, free of charge. The money arrives 1 to 3 business days after approval. A commission can be withdrawn once its order can no longer be returned.',
   提现方式: 'Method',
   提现金额: 'Amount',
   请输入提现金额: 'Enter the amount',
