@@ -133,7 +133,7 @@ export const english = {
   主动刹车: 'Emergency braking',
   '儿童座椅接口（ISOFIX）': 'Child seat anchors (ISOFIX)',
   变速箱类型: 'Transmission',
-  变速箱数量: 'Gears',
+  挡位数: 'Gears',
   '排量(mL)': 'Displacement (mL)',
   能源形式: 'Fuel',
   '工信部综合油耗(L/100km)': 'Consumption (L/100 km)',

@@ -9,7 +9,7 @@ export const carParameters = [
   ['year', '年款'],
   ['gearbox', '变速箱'],
   ['geartype', '变速箱类型'],
-  ['gearnum', '变速箱数量'],
+  ['gearnum', '挡位数'],
   ['engine_model', '发动机'],
   ['driven_type', '驱动方式'],
   ['displacement_ml', '排量(mL)'],
