@@ -102,6 +102,21 @@ test('what a page lays open when it closes takes no further tap at its place, bu
   await button(page, '确定').waitFor();
 });
 
+test('nor does a tab that opens what lies close above it', async () => {
+  const { page } = await app.visit('page5');
+  const coupons = button(page, '我的优惠券');
+  await coupons.waitFor();
+  await page.getByRole('tab', { name: '首页' }).click();
+  await rest();
+  const finger = await newFinger(page);
+  const place = await placeOn(page.getByRole('tab', { name: '我的' }), -0.4);
+  await finger.tap(place);
+  await coupons.waitFor();
+  await finger.tapAgain({ ...place, y: place.y - 30 });
+  await rest();
+  assert.match(page.url(), /tab=/);
+});
+
 test('a tap beside a sheet closes that alone', async () => {
   const { page } = await app.visit('qorprod_detail');
   const arrow = await placeOn(button(page, '返回').first());

@@ -5,7 +5,6 @@ import { useSteadyTap } from '../runtime/views/steadyTap';
 
 /** The library's own button. The second half of the tap that closed the page above it opens no tab. */
 export function TabBarButton({ onPress, ...rest }: BottomTabBarButtonProps) {
-  // A tab that opens is told apart from what it was: a thumb that taps again beside it opens nothing on the page that came.
-  const press = useSteadyTap<GestureResponderEvent>(onPress, undefined, String(rest['aria-selected']));
+  const press = useSteadyTap<GestureResponderEvent>(onPress, undefined, undefined, rest['aria-selected']);
   return <PlatformPressable {...rest} onPress={(event) => press(event as GestureResponderEvent)} />;
 }

@@ -102,6 +102,7 @@ test.each([
   ['what a tap brings is not hit by a thumb that comes down beside it', [remove], [remove, question], '确定'],
   ['nor is what it lays open', [remove, next], [next], '删除二'],
   ['what has stood beside it takes quick taps', [remove, next], [remove, next], '删除二', true],
+  ['also if the first says something new', [remove, next], [{ ...remove, caption: '恢复' }, next], '删除二', true],
 ])('%s', async (_, first, then, second, counts = false) => {
   await show(first, then);
   await tap(first[0].caption);

@@ -20,9 +20,10 @@ interface Touch {
   isRepeated?: boolean;
 }
 
-/** A control, for as long as it says the same. */
-interface Sight {
+interface Control {
+  /** Since when it says what it says. */
   since: number;
+  /** When it went, or the page beside it, and laid open what was beneath. */
   goneAt: number;
 }
 
@@ -30,9 +31,9 @@ interface Run {
   begin: number;
   latest: Touch;
   /** What its first touch has hit. */
-  hit?: Sight;
+  hit?: Control;
   /** What the touch before has hit, if this run may repeat it unread, and until when people have looked. */
-  before?: { seenUntil: number; hit?: Sight };
+  before?: { seenUntil: number; hit?: Control };
 }
 
 let run: Run = { begin: -Infinity, latest: { time: -Infinity, x: 0, y: 0 } };
@@ -82,7 +83,7 @@ export function noteTouch(event: GestureResponderEvent): void {
  * Whether a press counts. One that repeats the touch before it, at the same place, counts only for what the first has
  * hit, and one beside it for what stood there before: nobody has read what came since.
  */
-function counts(event: GestureResponderEvent | undefined, sight: Sight): boolean {
+function counts(event: GestureResponderEvent | undefined, control: Control): boolean {
   const touch = touchOf(event);
   if (!touch) return true;
   note(touch);
@@ -90,10 +91,10 @@ function counts(event: GestureResponderEvent | undefined, sight: Sight): boolean
   if (touch.time < answeredAt + GLANCE) return false;
   // A layer may close at the end of a touch, whose click in a browser then hits what lies beneath.
   if (touch.time === begin && !run.hit) {
-    const cameAt = Math.max(sight.since, before?.hit?.goneAt ?? -Infinity);
-    if (!before || cameAt < before.seenUntil) run.hit = sight;
+    const cameAt = Math.max(control.since, before?.hit?.goneAt ?? -Infinity);
+    if (!before || cameAt < before.seenUntil) run.hit = control;
   }
-  return run.hit === sight;
+  return run.hit === control && (touch.time === begin || control.since < begin);
 }
 
 /**
@@ -125,23 +126,29 @@ function wordsOf(node: ReactNode): string {
   return Array.isArray(node) ? node.map(wordsOf).join('') : '';
 }
 
-/** Keeps taps from a press handler that repeat one on something else. A control says its `content`, or else its `label`. */
+/**
+ * Keeps taps from a press handler that repeat one on something else. A control says its `content`, or else its `label`.
+ * A tab also tells by `page` when it changes the page beside it.
+ */
 export function useSteadyTap<Event extends GestureResponderEvent>(
   onTap: ((event: Event) => void) | null | undefined,
   content?: ReactNode,
   label?: string,
+  page?: unknown,
 ): (event: Event) => void {
-  const sight = useRef<Sight>({ since: Infinity, goneAt: -Infinity });
+  const control = useRef<Control>({ since: Infinity, goneAt: -Infinity });
   const words = wordsOf(content) || label;
   // A busy device may run an effect long after what it belongs to is seen.
   useLayoutEffect(() => {
-    const shown: Sight = { since: performance.now(), goneAt: -Infinity };
-    sight.current = shown;
-    return () => {
-      shown.goneAt = performance.now();
-    };
+    control.current.since = performance.now();
   }, [words]);
+  useLayoutEffect(() => {
+    const { current } = control;
+    return () => {
+      current.goneAt = performance.now();
+    };
+  }, [page]);
   return (event) => {
-    if (counts(event, sight.current)) onTap?.(event);
+    if (counts(event, control.current)) onTap?.(event);
   };
 }
