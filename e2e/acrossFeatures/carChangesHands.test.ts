@@ -98,13 +98,14 @@ test('a new user sells a car and a second buys it; both see the completed order 
   await see(buyer, '已完成', '¥88,900');
   await button(buyer, '查看合同').click();
   await button(buyer, /二手车买卖合同.*已完成.*查看合同/).click();
-  await seeSignedContract(buyer, '卓玛', '交付前发生的违章与债务由甲方承担');
+  const damage = '如发现检测报告之外的重大事故、火烧或泡水';
+  await seeSignedContract(buyer, '卓玛', '交付前发生的违章与债务由甲方承担', `交车后${damage}，乙方有权退车`);
 
   await goFrom(seller, '我的', '卖车订单', '查看订单');
   await see(seller, '已售出', '已打款', '购买方', /2002/);
   await goBack(seller);
   await signAsAsked(seller, /车辆已售出/, '车辆寄售协议', ['桑吉', SELLER]);
   await goFrom(seller, '首页', '个人中心', /^消息/, /《车辆寄售协议》已签署完成/);
-  await seeSignedContract(seller, '桑吉', '交付前发生的违章与债务由乙方承担');
+  await seeSignedContract(seller, '桑吉', '交付前发生的违章与债务由乙方承担', `交车后 7 天内，${damage}，甲方有权退车`);
   assert.deepEqual([...problems, ...buyerProblems], []);
 });

@@ -50,6 +50,10 @@ async function takePhoto(stage: Stage, visit: PageVisit, situation: Situation, o
   const allReported = watch(page, !situation.change, report);
   await page.exposeFunction('reportFinding', report);
   await page.goto(url + arrival.path);
+  await page
+    .locator('#root:empty, #splash')
+    .waitFor({ state: 'detached' })
+    .catch(() => console.log(`${name}: the splash screen stays`));
 
   if (situation === loading) await page.waitForTimeout(2500);
   else {

@@ -117,6 +117,8 @@ function contractPage(records: Records, entry: ContractEntry, contract: Contract
   const isOwners = Boolean(data.member_uuid) && data.member_uuid === car?.data.sale_car_user_uuid;
   const [seller, buyer] = isOwners ? ['乙方', '甲方'] : ['甲方', '乙方'];
   const deal = isOwners ? '车辆售出' : '支付定金';
+  // Only the company promises to take a car back for life.
+  const timeToReturn = isOwners ? ' 7 天内，' : '';
   const awaited = isAgreed(records, entry) ? null : car ? deal : '已提交公司确认，盖章';
   const { state, filled, is_sealed } = data;
   const { initname, signname } = contract.data;
@@ -144,7 +146,7 @@ function contractPage(records: Records, entry: ContractEntry, contract: Contract
     <h2>四、交付与过户</h2>
     <p>${seller}应在合同签署后 7 个工作日内交付车辆及全部随车证件，并协助${buyer}办理过户登记。交付前发生的违章与债务由${seller}承担。</p>
     <h2>五、违约责任</h2>
-    <p>交车后如发现检测报告之外的重大事故、火烧或泡水，${buyer}有权退车，${seller}全额退还车款。</p>
+    <p>交车后${timeToReturn}如发现检测报告之外的重大事故、火烧或泡水，${buyer}有权退车，${seller}全额退还车款。</p>
     <div class="parties">
       <div>甲方签章<br /><span class="signed">${is_sealed ? escapeMarkup(signname) : ''}</span></div>
       <div>乙方签名<br /><span class="signed">${state === 'success' ? escapeMarkup(filled?.name || initname) : ''}</span></div>

@@ -1,5 +1,6 @@
 import type { PageProps } from '../../runtime/definePage';
 import type { MethodName } from '../../runtime/backendNames';
+import { toTimeText } from '../../runtime/dateformat';
 import { phrase } from '../../runtime/phrase';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
@@ -65,12 +66,12 @@ type Loads = 'loadUserInfo' | 'loadCalendar' | 'loadCheckinConfig' | 'loadReward
 type Context = StoreContext<CheckInState, Loads | 'load' | 'handleHidePopupAppend'>;
 type RuleTap = BoundEvent<{ eventData: Rule }>;
 
-const createState = (today = new Date()): CheckInState => ({
+const createState = (today = toTimeText()): CheckInState => ({
   ...pagedState(16),
   member: null,
   hasMemberFailed: false,
-  year: today.getFullYear(),
-  month: today.getMonth() + 1,
+  year: Number(today.slice(0, 4)),
+  month: Number(today.slice(5, 7)),
   monthTitle: null,
   weeks: [],
   todayCheckin: null,

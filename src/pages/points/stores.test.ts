@@ -2,10 +2,12 @@ import { heldReplies, openPage } from '../common/testing';
 import { checkInStore } from './checkIn.store';
 import { sendPointsStore } from './sendPoints.store';
 
-test('the months turn over the year, and only the one last asked for is shown', async () => {
+afterEach(() => jest.useRealTimers());
+
+test('the months turn over the year from the backend’s present one, and only the one last asked for is shown', async () => {
+  jest.useFakeTimers({ now: Date.parse('2026-12-31T16:30:00Z') });
   const held = heldReplies();
   const page = openPage(checkInStore, { replies: { 'qorcheckin_user.new_get_calendar': held.reply } });
-  page.store.commit('setState', { 'state.year': 2027, 'state.month': 1 });
   const turns = [page.fire('gotoPrev'), page.fire('gotoPrev')];
   await held.answer(1, { weeks: [{ index: 11 }] });
   await held.answer(0, { weeks: [{ index: 12 }] });
