@@ -44,7 +44,7 @@ function createBackend(settings: Settings, content: Content, database: Database)
       pointsTable,
       ...tables,
     ],
-    [siteuserRules, memberRules, chargeRules, fileRules((key) => files.remove(key)), ...rules],
+    [siteuserRules, memberRules, chargeRules, fileRules((file) => files.remove(file)), ...rules],
   );
   attachContent(records, content);
   const sessions = new SocketSessions();

@@ -81,6 +81,7 @@ export async function startServer(options: Partial<Settings> & { content?: Parti
   });
 
   // What is due also comes about while nobody asks for anything: a file lies on the disk until then.
+  // What could not be settled is tried again.
   const settle = () => void Promise.try(() => backend.records.settle()).catch(console.error);
   settle();
   const settling = setInterval(settle, minutes(1));

@@ -68,7 +68,8 @@ export class Database {
       this.#file.exec(`RELEASE ${name}`);
       return result;
     } catch (error) {
-      this.exec(`ROLLBACK TO ${name}; RELEASE ${name}`);
+      // On a full disk, SQLite may have undone everything by itself.
+      this.exec(this.#file.isTransaction ? `ROLLBACK TO ${name}; RELEASE ${name}` : '');
       throw error;
     } finally {
       this.#depth -= 1;

@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { inspect } from 'node:util';
 import { z } from 'zod';
+import { clock, days } from '../clock.ts';
 import { Database } from './database.ts';
 import { bool, choice, defineRules, defineTable, float, int, json, manytomany, text, time, toone } from './index.ts';
 import type { DataOf, ListKwargs, Rules, Where } from './index.ts';
@@ -212,6 +214,44 @@ test('what is due is settled once, before any table is read, but never in the mi
   });
   assert.equal(store.count(shop, { name: '通知' }), 1);
   assert.deepEqual([store.count(car, { state: 'key_0' }), store.count(shop, { name: '通知' })], [1, 1]);
+});
+
+test('a record that can’t be settled stays as it was, and stops neither the others nor a read', (t) => {
+  const log = t.mock.method(console, 'error', () => {});
+  t.after(() => clock.reset());
+  const tried: string[] = [];
+  const rule = defineRules(shop, {
+    settle: {
+      due: () => ({ region: { isnull: true } }),
+      run(row, records) {
+        tried.push(row.data.name!);
+        records.update(shop, row, { region: 'north' });
+        if (row.data.name === '坏店') throw new Error('the reason');
+      },
+    },
+  });
+  const database = new Database(':memory:');
+  const store = new RecordStore(database, [region, shop], [rule]);
+  store.create(region, {}, { uuid: 'north' });
+  for (const name of ['一店', '坏店', '二店']) store.create(shop, { name });
+  const unsettled = () => store.all(shop, { region: { isnull: true } }).map(({ data }) => data.name);
+
+  assert.deepEqual(unsettled(), ['坏店']);
+  const { revision } = database;
+  for (const span of [days(1), days(-2)]) {
+    clock.advance(span);
+    assert.deepEqual(unsettled(), ['坏店']);
+  }
+  assert.deepEqual([tried.splice(0), database.revision], [['一店', '坏店', '二店'], revision]);
+  assert.equal(log.mock.callCount(), 1);
+  assert.match(inspect(log.mock.calls[0].arguments[0]), /shop 2\b[^]*the reason/);
+
+  store.create(shop, { name: '三店' });
+  for (let times = 0; times < 2; times += 1) assert.throws(() => store.settle(), /shop 2\b/);
+  assert.deepEqual([tried, unsettled()], [['坏店', '三店', '坏店'], ['坏店']]);
+  store.update(shop, { id: 2 }, { name: '好店' });
+  store.settle();
+  assert.deepEqual(unsettled(), []);
 });
 
 test('a related record is read anew after a write, and a configuration is made once', () => {

@@ -41,6 +41,8 @@ export class RecordStore {
   readonly #settling: Rules[];
   /** The moment and the revision at which nothing was due any more. */
   #settled = '';
+  /** The uuids of the records that could not be settled. */
+  readonly #failed = new Set<string>();
 
   constructor(database: Database, tables: Table[], rules: Rules[] = []) {
     this.#database = database;
@@ -62,32 +64,57 @@ export class RecordStore {
 
   /** Runs `work` on settled records; a throw undoes all of it. */
   transaction<Result>(work: () => Result): Result {
-    if (!this.#database.isInTransaction) this.settle();
+    this.#settleFirst();
     return this.#database.transaction(work);
   }
 
   /**
    * Brings about what has become due, in every table, since an overdue order also holds stock and coupons.
    * It happens by itself before each read and transaction, but never inside one, whose records must not change under it.
+   * A record that fails stays as it was and holds up no other. Reads log it once and then pass it by; a call of this
+   * tries it again, and throws once all others are settled.
    */
   settle(): void {
+    if (this.#failed.size > 0) this.#settled = '';
+    this.#failed.clear();
+    const failure = this.#settleDue();
+    if (failure) throw failure;
+  }
+
+  #settleFirst(): void {
+    if (this.#database.isInTransaction) return;
+    const failure = this.#settleDue();
+    if (failure) console.error(failure);
+  }
+
+  #settleDue(): AggregateError | null {
     const now = wallClock();
-    if (this.#settling.length === 0 || this.#settled === `${now} ${this.#database.revision}`) return;
-    this.#database.transaction(() => {
-      for (const { table, settle } of this.#settling) {
-        const due = settle!.due(now);
-        for (const { id } of this.all(table, due)) {
-          // Settling one record can settle others with it.
-          const row = this.find(table, { and: [due, { id }] });
-          if (row) settle!.run(row, this);
+    if (this.#settling.length === 0 || this.#settled === `${now} ${this.#database.revision}`) return null;
+    const errors = new Map<string, unknown>();
+    for (const { table, settle } of this.#settling) {
+      const due = settle!.due(now);
+      for (const { id, uuid } of this.#database.transaction(() => this.all(table, due))) {
+        if (this.#failed.has(uuid)) continue;
+        try {
+          this.#database.transaction(() => {
+            // Settling one record can settle others with it.
+            const row = this.find(table, { and: [due, { id }] });
+            if (row) settle!.run(row, this);
+          });
+        } catch (error) {
+          this.#failed.add(uuid);
+          errors.set(`${table.name} ${id}`, error);
         }
       }
-    });
+    }
     this.#settled = `${now} ${this.#database.revision}`;
+    return errors.size > 0
+      ? new AggregateError(errors.values(), `Could not settle ${[...errors.keys()].join(', ')}`)
+      : null;
   }
 
   #query<Found>(table: Table<unknown>, columns: string, where: Condition, rest = '', ...values: number[]): Found[] {
-    if (!this.#database.isInTransaction) this.settle();
+    this.#settleFirst();
     const sql = `SELECT ${columns} FROM "${table.name}" WHERE ${where.sql} ${rest}`;
     return this.#database.all<Found>(sql, ...where.values, ...values);
   }

@@ -38,7 +38,7 @@ export const fileTable = defineTable('pagestatic', {
 
 type StoredFile = RowOf<typeof fileTable>;
 
-export const fileRules = (remove: (key: string) => void) =>
+export const fileRules = (remove: (file: StoredFile) => void) =>
   defineRules(fileTable, {
     settle: {
       due: (now) => ({ removal_date: { lte: now } }),
@@ -46,7 +46,7 @@ export const fileRules = (remove: (key: string) => void) =>
         // An address may be written in several ways, but all end in the name.
         if (records.isNamed(basename(file.data.path), fileTable))
           records.update(fileTable, file, { removal_date: null });
-        else remove(file.data.key!);
+        else remove(file);
       },
     },
   });
@@ -141,9 +141,8 @@ export class FileStore {
     return this.#complete(record, mimeType, bytes).data.key!;
   }
 
-  remove(key: string): void {
-    const record = this.#records.find(fileTable, { key });
-    if (!record) return;
+  /** Only for a file that is due: who sets a `removal_date` instead isn't stopped by one that can't be deleted yet. */
+  remove(record: StoredFile): void {
     this.#records.remove(fileTable, record);
     rmSync(this.#fileOf(record), { force: true });
   }

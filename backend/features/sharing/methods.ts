@@ -1,8 +1,10 @@
 import { createHash } from 'node:crypto';
+import { wallClock } from '../../clock.ts';
 import { drawPicture, type Picture } from '../../media/picture.ts';
 import { toPng } from '../../media/toPng.ts';
 import { arg, forAll, type MethodContext, type Methods } from '../../methods/index.ts';
 import { refuse } from '../../records/index.ts';
+import { fileTable } from '../../uploads/fileStore.ts';
 import { drawPoster, posterBoxes } from './drawPoster.ts';
 import { fitsQrCode } from './drawQrCode.ts';
 import { readPicture } from './readPicture.ts';
@@ -24,8 +26,9 @@ function fileOf(poster: Picture, { records, files }: MethodContext): string {
   const known = records.find(posterTable, { hash });
   if (known) return known.data.key;
   for (const old of records.all(posterTable, {}, { order: ['-id'] }).slice(keptPosters - 1)) {
-    files.remove(old.data.key);
     records.remove(posterTable, old);
+    const file = records.find(fileTable, { key: old.data.key });
+    if (file) records.update(fileTable, file, { removal_date: wallClock() });
   }
   return records.create(posterTable, { hash, key: files.add('poster.png', toPng(poster)) }).data.key;
 }

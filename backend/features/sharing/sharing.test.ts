@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { readFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmdirSync, rmSync } from 'node:fs';
 import { test } from 'node:test';
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { toPng } from '../../media/toPng.ts';
@@ -44,7 +44,7 @@ test('name and avatar are the caller’s, and only a stored picture is drawn', (
   assert.notEqual(keyOf({ share__image: upload }), usual);
 });
 
-test('a picture too large to draw is left out, and old posters go', () => {
+test('a picture too large to draw is left out, and old posters go, if need be later', () => {
   const picture = toPng({ size: [2, 2], content: '' });
   picture.writeUInt32BE(8000, 16);
   picture.writeUInt32BE(8000, 20);
@@ -52,7 +52,12 @@ test('a picture too large to draw is left out, and old posters go', () => {
   assert.equal(first, keyOf());
 
   for (let count = 0; count < 200; count += 1) records.create(posterTable, { hash: `${count}`, key: 'none' });
+  // A folder can't be deleted as a file.
+  const { file } = backend.files.find(first)!;
+  rmSync(file);
+  mkdirSync(file);
   assert.notEqual(keyOf({ share__name: '又一张' }), first);
+  rmdirSync(file);
   assert.equal(backend.files.find(first), undefined);
   assert.equal(records.count(posterTable), 200);
 });
