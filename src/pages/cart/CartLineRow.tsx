@@ -11,7 +11,7 @@ import { GoodsPicture } from '../common/orders/GoodsPicture';
 import { deliveryCaption } from '../common/products/merchant';
 import { Tag } from '../common/products/Tag';
 import { IconButton, Line } from '../common/views';
-import { quantityOf, type CartProps } from './cart.store';
+import { dataOf, type CartProps } from './cart.store';
 import { SelectMark } from './SelectMark';
 
 const grey = { color: colors.textMuted, background: colors.field };
@@ -19,7 +19,8 @@ const grey = { color: colors.textMuted, background: colors.field };
 export function CartLineRow({ line, state, on }: { line: CartLine } & Pick<CartProps, 'state' | 'on'>) {
   const { pm, t } = usePage();
   const styles = stylesFor(pm);
-  const { selected = false, is_property, sku, _cart_notice, product_uuid__toone, store_uuid__toone: store } = line.data;
+  const data = dataOf(state, line);
+  const { selected = false, is_property, sku, _cart_notice, product_uuid__toone, store_uuid__toone: store } = data;
   const { name = '', image, shipment_uuid__toone: shipment } = product_uuid__toone?.data ?? {};
   const notes = [store?.data && deliveryCaption(store.data), shipment?.data?.name, _cart_notice].filter(Boolean);
   const own = { eventData: line };
@@ -53,7 +54,7 @@ export function CartLineRow({ line, state, on }: { line: CartLine } & Pick<CartP
             <LinePrice line={line} isStacked />
           </ZorbelcView>
           <QuantityStepper
-            value={quantityOf(state, line)}
+            value={data.product_quantity}
             step={1}
             min={1}
             max={1000}

@@ -1,8 +1,11 @@
+import { array, assert, asyncProperty, constantFrom, nat } from 'fast-check';
 import type { DarurVykProxy } from '../../runtime/proxy';
-import type { CartLine } from '../common/checkout/cartRecords';
+import { MAY_BE_DONE } from '../common/behaviours/attempt';
+import { wait } from '../common/behaviours/running';
+import { linesIn, type CartLine } from '../common/checkout/cartRecords';
 import { ORDER_UNDER_WAY } from '../common/checkout/orderSending';
 import { heldReplies, openPage, settle } from '../common/testing';
-import { cartStore, quantityOf } from './cart.store';
+import { cartStore, dataOf, isAllSelect } from './cart.store';
 
 const UPDATE = 'qorprod_cart.update_quantity';
 const LOAD = 'qorprod_cart.get_cart_data';
@@ -19,7 +22,7 @@ function open(update: object = { status: 'success' }, line = lineOf()) {
   const page = openPage(storeOffTheTabs, { replies: { [UPDATE]: update, [LOAD]: { cartData: { groupItems: [] } } } });
   const enter = (data: number | string) =>
     page.store.dispatch('updateQuantity', { context: { eventData: line }, data });
-  return { page, enter, shown: () => quantityOf(page.state, line) };
+  return { page, enter, shown: () => dataOf(page.state, line).product_quantity };
 }
 
 test.each([
@@ -35,7 +38,9 @@ test.each([
 test("the last entry stands while it is sent, and gives way to the backend's quantity when it is refused", async () => {
   const held = heldReplies();
   const { page, enter, shown } = open(held.reply);
-  const [first, second] = [enter(1), enter(12)];
+  const first = enter(1);
+  await settle();
+  const second = enter(12);
   await held.answer(0, { status: 'success' });
   await first;
   expect(shown()).toBe(12);
@@ -49,7 +54,7 @@ test('each line keeps its entry until a cart shows it, and sends only the newest
   const page = openPage(storeOffTheTabs, { replies: { [UPDATE]: updates.reply, [LOAD]: loads.reply } });
   const lines = [lineOf(), { ...lineOf(), id: 8 }];
   const enter = (line: number, quantity: number) => page.fire('updateQuantity', lines[line], quantity);
-  const shown = () => lines.map((line) => quantityOf(page.state, line));
+  const shown = () => lines.map((line) => dataOf(page.state, line).product_quantity);
 
   const changes = [enter(0, 3), enter(1, 3)];
   await updates.answer(0, { status: 'success' });
@@ -67,6 +72,74 @@ test('each line keeps its entry until a cart shows it, and sends only the newest
     [8, 5],
   ]);
   expect(shown()).toEqual([2, 2]);
+});
+
+test('quick taps on ticks show at once and end as slow ones do, however late the answers are', async () => {
+  jest.useFakeTimers();
+  const ALL = 3;
+  const tap = (ticks: boolean[], control: number) =>
+    control === ALL ? ticks.map(() => ticks.includes(false)) : ticks.with(control, !ticks[control]);
+
+  const taps = array(nat(ALL), { minLength: 5, maxLength: 5 });
+  const delays = array(constantFrom(0, 300, 600), { minLength: 7, maxLength: 7 });
+  const property = asyncProperty(taps, delays, async (controls, delays) => {
+    let held = [false, true, true];
+    let calls = 0;
+    const late = (work: () => object) => async () => {
+      await wait(delays[calls++ % delays.length]);
+      const answer = work();
+      await wait(delays[calls++ % delays.length]);
+      return answer;
+    };
+    const take = (ticks: boolean[]) => {
+      held = ticks;
+      return {};
+    };
+    const cartitems = () => held.map((selected, id) => ({ id, data: { selected } }));
+    const page = openPage(storeOffTheTabs, {
+      replies: {
+        [LOAD]: late(() => ({ cartData: { groupItems: [{ cartitems: cartitems() }] } })),
+        'qorprod_cart.update_selected': ({ id, selected }) => late(() => take(held.with(id, selected)))(),
+        'qorprod_cart.update_selected_all': ({ selected }) => late(() => take(held.map(() => selected)))(),
+      },
+    });
+    const lines = () => linesIn(page.state.cartData?.groupItems);
+    const shown = () => lines().map((line) => dataOf(page.state, line).selected);
+    void page.show();
+    await jest.runAllTimersAsync();
+
+    let wanted = held;
+    for (const control of controls) {
+      void (control === ALL ? page.fire('toggleAllSelect') : page.fire('toggleSelect', lines()[control]));
+      wanted = tap(wanted, control);
+      expect(shown()).toEqual(wanted);
+      await jest.advanceTimersByTimeAsync(300);
+    }
+    await jest.runAllTimersAsync();
+    expect([held, shown()]).toEqual([wanted, wanted]);
+  });
+  await assert(property, { numRuns: 200, seed: 1 });
+  jest.useRealTimers();
+});
+
+test.each([
+  [{ status: 'error' }, '提示: 保存错误'],
+  [new Error('offline'), `提示: ${MAY_BE_DONE}`],
+])('ticks that end with %j are put back, and it is said', async (answer, said) => {
+  const line = lineOf({ selected: true });
+  const { page } = open(undefined, line);
+  page.replies[LOAD] = { cartData: { groupItems: [{ cartitems: [line] }] } };
+  await page.show();
+  for (const [method, action] of [
+    ['qorprod_cart.update_selected', 'toggleSelect'],
+    ['qorprod_cart.update_selected_all', 'toggleAllSelect'],
+  ] as const) {
+    page.replies[method] = answer;
+    const tap = page.fire(action, line);
+    expect(isAllSelect(page.state)).toBe(false);
+    await tap.catch(() => {});
+    expect([isAllSelect(page.state), page.said.splice(0)]).toEqual([true, [said]]);
+  }
 });
 
 test('a cart that could not be loaded after a change says so, until it could be', async () => {
@@ -141,6 +214,7 @@ test('the checkout waits for a change that was begun while it waited', async () 
   await page.show();
   void enter(3);
   const tap = page.fire('clickSubmit');
+  await settle();
   void enter(4);
   await held.answer(0, { status: 'success' });
   expect(page.opened).toEqual([]);

@@ -21,8 +21,11 @@ import { linesIn, type CartData, type CartLine, type CartPromotion } from '../co
 import { ORDER_UNDER_WAY } from '../common/checkout/orderSending';
 import { accountOf, loadMember, type Member, type MemberAccount } from '../common/records';
 
-interface Entry {
-  quantity: number | string;
+/** What was tapped or entered, for one line or for all. */
+interface Edit {
+  id?: number;
+  field: 'selected' | 'product_quantity';
+  value: boolean | number | string;
 }
 
 interface CartState extends LoadState {
@@ -31,8 +34,8 @@ interface CartState extends LoadState {
   siteuser: MemberAccount | null;
   cartData: CartData | null;
   triggerRefresh: boolean;
-  /** By line, the quantity that was entered last. Its stepper shows it until the cart does, so that typing goes on. */
-  entered: Partial<Record<number, Entry>>;
+  /** In their order. They show at once, and each until the cart does. */
+  edits: Edit[];
   showPromotion: boolean;
   promotionItems: CartPromotion[];
 }
@@ -44,7 +47,7 @@ const initialState: CartState = {
   siteuser: null,
   cartData: null,
   triggerRefresh: false,
-  entered: {},
+  edits: [],
   showPromotion: false,
   promotionItems: [],
 };
@@ -53,35 +56,54 @@ type Context = StoreContext<CartState, 'loadDataRefreshPrice'>;
 type LineTap<Value = unknown> = BoundEvent<{ eventData: CartLine }, Value>;
 type CartReply = { cartData?: CartData; meta?: { total_count?: number } };
 
-export function isAllSelect({ cartData }: CartState): boolean {
-  const lines = linesIn(cartData?.groupItems);
-  return lines.length > 0 && lines.every(({ data }) => data.selected);
-}
+/** A line's data with the edits that the cart doesn't show yet. */
+export const dataOf = ({ edits }: CartState, { id, data }: CartLine): CartLine['data'] =>
+  edits
+    .filter((edit) => edit.id === undefined || edit.id === id)
+    .reduce((edited, { field, value }) => ({ ...edited, [field]: value }), data);
 
-export const quantityOf = ({ entered }: CartState, { id, data }: CartLine) =>
-  entered[id]?.quantity ?? data.product_quantity;
+export function isAllSelect(state: CartState): boolean {
+  const lines = linesIn(state.cartData?.groupItems);
+  return lines.length > 0 && lines.every((line) => dataOf(state, line).selected);
+}
 
 export function cartStore(vyk: DarurVykProxy) {
   const newest = createNewest();
-  /** Entries that the backend has taken. The cart shows them once it has been asked for anew. */
-  const taken = new WeakSet<Entry>();
-  /** By line, the call with its last quantity. */
-  const quantityCalls = new Map<number, Promise<unknown>>();
-
+  /** Edits that the backend has taken. The cart shows them once it has been asked for anew. */
+  const taken = new WeakSet<Edit>();
   /** Changes on their way, each until the cart shows it. */
   const changes = new Set<Promise<unknown>>();
+  let lastCall: Promise<unknown> = Promise.resolve();
 
   async function change(
     { dispatch }: Context,
     send: () => Promise<Success | Refusal>,
     onRefused: () => unknown = () => vyk.alert('提示', '保存错误'),
   ) {
-    const written = write(vyk, { send, onRefused, reload: () => dispatch('loadDataRefreshPrice') });
+    // They arrive in the order of the taps.
+    const call = lastCall.then(send);
+    lastCall = call.catch(() => {});
+    const written = write(vyk, { send: () => call, onRefused, reload: () => dispatch('loadDataRefreshPrice') });
     changes.add(written);
     try {
       await written;
     } finally {
       changes.delete(written);
+    }
+  }
+
+  async function edit(context: Context, own: Edit, call: () => Promise<Success | Refusal>) {
+    const { state, commit } = context;
+    const isOvertaken = () => own !== state.edits.findLast(({ id, field }) => id === own.id && field === own.field);
+    commit('setState', { 'state.edits': [...state.edits, own] });
+    try {
+      await change(context, async () => {
+        const reply = isOvertaken() ? {} : await call();
+        if (!isRefusal(reply)) taken.add(own);
+        return reply;
+      });
+    } finally {
+      if (!taken.has(own)) commit('setState', { 'state.edits': state.edits.filter((other) => other !== own) });
     }
   }
 
@@ -123,17 +145,16 @@ export function cartStore(vyk: DarurVykProxy) {
 
     async loadDataRefreshPrice({ state, commit }) {
       const isNewest = newest.start();
-      const settled = Object.values(state.entered).filter((entry) => entry && taken.has(entry));
+      const settled = state.edits.filter((edit) => taken.has(edit));
       const reply = await vyk.app.run<CartReply>('qorprod_cart.get_cart_data', { scene: '字符串' }).catch((error) => {
-        // Quantities that were changed would stand beside the total of others.
+        // What was changed would stand beside the total of before.
         if (isNewest()) commit('setState', { 'state.hasFailed': true });
         throw error;
       });
       if (!isNewest() || !isGranted(vyk, reply, '操作错误')) return;
-      const entered = Object.entries(state.entered).filter(([, entry]) => !settled.includes(entry));
       commit('setState', {
         'state.cartData': reply.cartData ?? null,
-        'state.entered': Object.fromEntries(entered),
+        'state.edits': state.edits.filter((edit) => !settled.includes(edit)),
         'state.hasFailed': false,
       });
       showBadge(reply.meta?.total_count);
@@ -145,48 +166,25 @@ export function cartStore(vyk: DarurVykProxy) {
       if (Number(value) <= 0) return vyk.alert('提示', '数量不能为空');
       const isTooMany = Number(value) > stock;
       if (isTooMany) vyk.showToast({ title: '库存不足', icon: 'none', duration: 1500 });
-      const entry = { quantity: isTooMany ? Math.max(stock, 1) : value };
-      const { state, commit } = context;
-      const setEntry = (newest?: Entry) =>
-        commit('setState', { 'state.entered': { ...state.entered, [line.id]: newest } });
-      const isLast = () => state.entered[line.id] === entry;
-      setEntry(entry);
-
-      const earlier = quantityCalls.get(line.id);
-      async function send(): Promise<Success | Refusal> {
-        if (earlier) {
-          // It must not arrive last. Whoever waits for it gives way to a later quantity.
-          await earlier;
-          if (!isLast()) return {};
-        }
-        const reply = await vyk.app.run('qorprod_cart.update_quantity', { id: line.id, ...entry });
-        if (!isRefusal(reply)) taken.add(entry);
-        return reply;
-      }
-      const call = send();
-      quantityCalls.set(
-        line.id,
-        call.catch(() => {}),
+      const quantity = isTooMany ? Math.max(stock, 1) : value;
+      await edit(context, { id: line.id, field: 'product_quantity', value: quantity }, () =>
+        vyk.app.run('qorprod_cart.update_quantity', { id: line.id, quantity }),
       );
-      try {
-        await change(context, () => call);
-      } finally {
-        if (isLast() && !taken.has(entry)) setEntry();
-      }
     },
 
-    toggleSelect: (context: Context, { context: { eventData: line } }: LineTap) =>
-      change(context, () =>
-        vyk.app.run('qorprod_cart.update_selected', { id: line.id, selected: !line.data.selected }),
-      ),
+    toggleSelect(context: Context, { context: { eventData: line } }: LineTap) {
+      const selected = !dataOf(context.state, line).selected;
+      return edit(context, { id: line.id, field: 'selected', value: selected }, () =>
+        vyk.app.run('qorprod_cart.update_selected', { id: line.id, selected }),
+      );
+    },
 
-    toggleAllSelect: onceAtATime((context: Context) =>
-      change(
-        context,
-        () => vyk.app.run('qorprod_cart.update_selected_all', { selected: !isAllSelect(context.state) }),
-        () => context.dispatch('loadDataRefreshPrice'),
-      ),
-    ),
+    toggleAllSelect(context: Context) {
+      const selected = !isAllSelect(context.state);
+      return edit(context, { field: 'selected', value: selected }, () =>
+        vyk.app.run('qorprod_cart.update_selected_all', { selected }),
+      );
+    },
 
     async deleteProduct(context: Context, { context: { eventData: line } }: LineTap) {
       const tellRefusal = () => vyk.alert('提示', '删除错误');
@@ -198,7 +196,7 @@ export function cartStore(vyk: DarurVykProxy) {
     clickSubmit: onceAtATime(async ({ state }: Context) => {
       // What was not made has been told.
       if (!(await areChangesMade())) return;
-      if (linesIn(state.cartData?.groupItems).some(({ data }) => data.selected))
+      if (linesIn(state.cartData?.groupItems).some((line) => dataOf(state, line).selected))
         vyk.app.goToPappUrl('qorprod_checkout');
       else vyk.alert('提示', '至少选择一件商品才能结算');
     }),

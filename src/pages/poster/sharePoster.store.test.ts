@@ -24,12 +24,13 @@ test('a show keeps the old poster, a tap clears it, and only the marked template
   await settle();
   expect(page.state.image).toBe('first.png');
 
-  void page.fire('clickTemplate', 1);
-  await posters.answer(0, { object: { key: 'late.png' } });
+  for (const index of [1, 0, 1, 1]) void page.fire('clickTemplate', index);
+  for (const call of [0, 1, 2]) await posters.answer(call, { object: { key: 'late.png' } });
   await page.fire('savePhoto');
   expect([page.state.image, page.said]).toEqual([null, ['请等待图片加载成功']]);
-  await posters.answer(1, { object: { key: 'second.png' } });
+  await posters.answer(3, { object: { key: 'second.png' } });
   expect(page.state.image).toBe('second.png');
+  expect(page.kwargsOf(DRAW).map(({ template_id }) => template_id)).toEqual([1, 1, 2, 1, 2]);
 });
 
 test.each([

@@ -135,12 +135,15 @@ export function sharePosterStore(vyk: PageProxy<'qorshare_share'>) {
       }
     }),
 
-    clickTemplate: onceAtATime(
-      async ({ commit, dispatch }: Context, { context }: BoundEvent<{ eventData: number }>) => {
-        commit('setState', { 'state.activeIndex': context.eventData, 'state.image': null, 'state.hasFailed': false });
-        await dispatch('refreshImage');
-      },
-    ),
+    async clickTemplate(
+      { state, commit, dispatch }: Context,
+      { context: { eventData: index } }: BoundEvent<{ eventData: number }>,
+    ) {
+      const isUnderWay = index === state.activeIndex && !state.image && !state.hasFailed;
+      if (isUnderWay) return;
+      commit('setState', { 'state.activeIndex': index, 'state.image': null, 'state.hasFailed': false });
+      await dispatch('refreshImage');
+    },
 
     savePhoto: onceAtATime(async ({ state: { image } }: Context) => {
       if (!image) return askToWait();
