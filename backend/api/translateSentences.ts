@@ -7,6 +7,8 @@ const isHistory = (holder: object) =>
 const sentenceFields = new Set([
   ...['_cart_notice', '_display_name', '_display_summary', '_item_uuids_display', 'price_member_range_full'],
   ...['summary', 'product_name', 'soonEndTip', 'reward_remark', 'daily_reward_remark'],
+  // A car's engine with its power, and its body with its doors and seats.
+  ...['engine_model', 'csjg'],
 ]);
 
 /** Where the backend's own sentences stand in a reply. No page sends one of these back, so none is stored translated. */

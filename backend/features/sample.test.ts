@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { translateSentences } from '../api/translateSentences.ts';
 import { openBackend } from '../backend.ts';
 import { clock, dayOf, days, wallClock } from '../clock.ts';
 import type { Feature } from '../feature.ts';
@@ -13,6 +14,7 @@ import type { Person } from '../sample/person.ts';
 import { settings } from '../settings.ts';
 import { sum } from '../sum.ts';
 import { openTestBackend } from '../testing/openTestBackend.ts';
+import { carDetailTable, carTable } from './cars/tables.ts';
 import { guaranteeTable, questionTable } from './company/tables.ts';
 import { visitTable } from './history/tables.ts';
 import { productTable } from './mall/tables.ts';
@@ -97,6 +99,19 @@ test('what the company tells of its services, and a store of its hours, has its 
     told.filter((text) => !Object.hasOwn(backend.content.english, text ?? '')),
     [],
   );
+});
+
+test('every fact of a car has its English, but for the names of makers and models', () => {
+  const { english } = backend.content;
+  const names = ['manufacturer', 'brand_name', 'series_name', 'name'];
+  const facts = [
+    ...records.all(carTable).map(({ data: { car_color } }) => ({ car_color })),
+    ...records.all(carDetailTable).map(({ data }) => data),
+  ].flatMap((data) => Object.entries(translateSentences(data, english) as Record<string, string>));
+  const withoutEnglish = facts.filter(
+    ([field, text]) => !names.includes(field) && /\p{Script=Han}/u.test(text) && !Object.hasOwn(english, text),
+  );
+  assert.deepEqual(withoutEnglish, []);
 });
 
 test('everybody’s wallet rows add up to their balance, and their ledger to their points', () => {
