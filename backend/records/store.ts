@@ -39,7 +39,7 @@ export class RecordStore {
   readonly #database: Database;
   readonly #rules: Map<string, Rules[]>;
   readonly #settling: Rules[];
-  /** The moment and the revision at which nothing was due any more. */
+  /** The moment and the revision at which all that was due had been tried. */
   #settled = '';
   /** The uuids of the records that could not be settled. */
   readonly #failed = new Set<string>();
@@ -75,7 +75,7 @@ export class RecordStore {
    * tries it again, and throws once all others are settled.
    */
   settle(): void {
-    if (this.#failed.size > 0) this.#settled = '';
+    this.#settled = '';
     this.#failed.clear();
     const failure = this.#settleDue();
     if (failure) throw failure;
