@@ -41,6 +41,7 @@ test("the last entry stands while it is sent, and gives way to the backend's qua
   const first = enter(1);
   await settle();
   const second = enter(12);
+  void page.fire('toggleSelect', lineOf());
   await held.answer(0, { status: 'success' });
   await first;
   expect(shown()).toBe(12);
@@ -108,9 +109,11 @@ test('quick taps on ticks show at once and end as slow ones do, however late the
     void page.show();
     await jest.runAllTimersAsync();
 
+    // A tap can meet a line that is drawn as it was before the last load.
+    const drawn = lines();
     let wanted = held;
     for (const control of controls) {
-      void (control === ALL ? page.fire('toggleAllSelect') : page.fire('toggleSelect', lines()[control]));
+      void (control === ALL ? page.fire('toggleAllSelect') : page.fire('toggleSelect', drawn[control]));
       wanted = tap(wanted, control);
       expect(shown()).toEqual(wanted);
       await jest.advanceTimersByTimeAsync(300);
@@ -138,8 +141,21 @@ test.each([
     const tap = page.fire(action, line);
     expect(isAllSelect(page.state)).toBe(false);
     await tap.catch(() => {});
-    expect([isAllSelect(page.state), page.said.splice(0)]).toEqual([true, [said]]);
+    expect([isAllSelect(page.state), page.said.splice(0), page.kwargsOf(method).length]).toEqual([true, [said], 1]);
   }
+});
+
+test('a change that nobody answers holds up the next for a while only', async () => {
+  jest.useFakeTimers();
+  const { page, enter } = open(() => new Promise(() => {}));
+  void enter(3);
+  void page.fire('toggleSelect', lineOf());
+  const ticks = () => page.kwargsOf('qorprod_cart.update_selected').length;
+  await jest.advanceTimersByTimeAsync(4900);
+  expect(ticks()).toBe(0);
+  await jest.advanceTimersByTimeAsync(100);
+  expect(ticks()).toBe(1);
+  jest.useRealTimers();
 });
 
 test('a cart that could not be loaded after a change says so, until it could be', async () => {

@@ -3,6 +3,7 @@ import { unlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Refusal, Success } from '../../runtime/refusal';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
+import { waitAtMost } from '../../runtime/waitAtMost';
 import {
   isConfirmed,
   isGranted,
@@ -80,9 +81,9 @@ export function cartStore(vyk: DarurVykProxy) {
     send: () => Promise<Success | Refusal>,
     onRefused: () => unknown = () => vyk.alert('提示', '保存错误'),
   ) {
-    // They arrive in the order of the taps.
+    // They arrive in the order of the taps. One that nobody answers holds up the next for a while only.
     const call = lastCall.then(send);
-    lastCall = call.catch(() => {});
+    lastCall = lastCall.then(() => waitAtMost(5000, call)).catch(() => {});
     const written = write(vyk, { send: () => call, onRefused, reload: () => dispatch('loadDataRefreshPrice') });
     changes.add(written);
     try {
@@ -172,8 +173,11 @@ export function cartStore(vyk: DarurVykProxy) {
       );
     },
 
-    toggleSelect(context: Context, { context: { eventData: line } }: LineTap) {
-      const selected = !dataOf(context.state, line).selected;
+    toggleSelect(context: Context, { context: { eventData: drawn } }: LineTap) {
+      const { state } = context;
+      // What is drawn may lie behind the cart that has just come.
+      const line = linesIn(state.cartData?.groupItems).find(({ id }) => id === drawn.id) ?? drawn;
+      const selected = !dataOf(state, line).selected;
       return edit(context, { id: line.id, field: 'selected', value: selected }, () =>
         vyk.app.run('qorprod_cart.update_selected', { id: line.id, selected }),
       );

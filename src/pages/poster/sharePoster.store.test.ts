@@ -30,7 +30,11 @@ test('a show keeps the old poster, a tap clears it, and only the marked template
   expect([page.state.image, page.said]).toEqual([null, ['请等待图片加载成功']]);
   await posters.answer(3, { object: { key: 'second.png' } });
   expect(page.state.image).toBe('second.png');
-  expect(page.kwargsOf(DRAW).map(({ template_id }) => template_id)).toEqual([1, 1, 2, 1, 2]);
+
+  void page.fire('clickTemplate', 1);
+  await posters.answer(4, new Error('offline'));
+  void page.fire('clickTemplate', 1);
+  expect(page.kwargsOf(DRAW).map(({ template_id }) => template_id)).toEqual([1, 1, 2, 1, 2, 2, 2]);
 });
 
 test.each([
