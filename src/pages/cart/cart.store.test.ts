@@ -145,6 +145,20 @@ test.each([
   }
 });
 
+test('a cart that is opened again waits for what was changed in the one before', async () => {
+  const held = heldReplies();
+  const { page, enter } = open(held.reply);
+  void enter(3);
+  await page.leave();
+  const next = open().page;
+  next.globals = page.globals;
+  void next.show();
+  await settle();
+  expect(next.kwargsOf(LOAD)).toHaveLength(0);
+  await held.answer(0, {});
+  expect(next.kwargsOf(LOAD)).toHaveLength(1);
+});
+
 test('a change that nobody answers holds up the next for a while only', async () => {
   jest.useFakeTimers();
   const { page, enter } = open(() => new Promise(() => {}));

@@ -18,7 +18,7 @@ import {
   type LoadState,
 } from '../common/behaviours';
 import { createNewest } from '../common/behaviours/running';
-import { linesIn, type CartData, type CartLine, type CartPromotion } from '../common/checkout/cartRecords';
+import { CART_CHANGE, linesIn, type CartData, type CartLine, type CartPromotion } from '../common/checkout/cartRecords';
 import { ORDER_UNDER_WAY } from '../common/checkout/orderSending';
 import { accountOf, loadMember, type Member, type MemberAccount } from '../common/records';
 
@@ -74,7 +74,6 @@ export function cartStore(vyk: DarurVykProxy) {
   const taken = new WeakSet<Edit>();
   /** Changes on their way, each until the cart shows it. */
   const changes = new Set<Promise<unknown>>();
-  let lastCall: Promise<unknown> = Promise.resolve();
 
   async function change(
     { dispatch }: Context,
@@ -82,8 +81,12 @@ export function cartStore(vyk: DarurVykProxy) {
     onRefused: () => unknown = () => vyk.alert('提示', '保存错误'),
   ) {
     // They arrive in the order of the taps. One that nobody answers holds up the next for a while only.
-    const call = lastCall.then(send);
-    lastCall = lastCall.then(() => waitAtMost(5000, call)).catch(() => {});
+    const earlier = vyk.getGlobalLocals(CART_CHANGE) ?? Promise.resolve();
+    const call = earlier.then(send);
+    vyk.setGlobalLocals(
+      CART_CHANGE,
+      earlier.then(() => waitAtMost(5000, call)).catch(() => {}),
+    );
     const written = write(vyk, { send: () => call, onRefused, reload: () => dispatch('loadDataRefreshPrice') });
     changes.add(written);
     try {
@@ -129,6 +132,7 @@ export function cartStore(vyk: DarurVykProxy) {
     async load({ state, dispatch }) {
       const order = vyk.getGlobalLocals(ORDER_UNDER_WAY);
       await dispatch('loadMemberInfo');
+      await vyk.getGlobalLocals(CART_CHANGE);
       if (state.member) await dispatch('loadDataRefreshPrice');
       void order?.then(() => together(dispatch('loadDataRefreshPrice')));
     },

@@ -3,6 +3,18 @@ import type { MerchantData } from '../products/merchant';
 import type { ProductData, Sku } from '../products/product';
 import type { DataRecord, Related } from '../records';
 
+/**
+ * The global local that holds the cart's last change on its way to the backend, as a promise of its end. Changes go on
+ * when the cart is left: what is asked of it next would else overtake them.
+ */
+export const CART_CHANGE = 'qorprod:cartChange';
+
+declare global {
+  interface GlobalLocals {
+    [CART_CHANGE]: Promise<unknown>;
+  }
+}
+
 /** All amounts here are in fen. */
 export interface CartLine extends DataRecord<CartLineData> {
   _selfPromotionsResults?: { id: number; summary?: string }[] | null;

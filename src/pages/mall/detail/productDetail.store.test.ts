@@ -1,4 +1,5 @@
-import { heldReplies, openPage } from '../../common/testing';
+import { CART_CHANGE } from '../../common/checkout/cartRecords';
+import { heldReplies, openPage, settle } from '../../common/testing';
 import { productDetailStore } from './productDetail.store';
 
 const DETAIL = 'qorprod_product_web.detail';
@@ -65,7 +66,7 @@ test('the gallery keeps the quantity and chooses the SKU last shown; the popup k
   expect(page.state).toMatchObject({ sku: null, showSelect: false, showSkuItems: false });
 });
 
-test('a refused purchase leaves the popup open; one that goes through leads to the checkout', async () => {
+test('a refused purchase leaves the popup open; one that goes through waits for the cart, and leads to the checkout', async () => {
   const page = await open({ 'qorprod_cart.buy_now': { status: 'error', message: '库存不足' } });
   await page.fire('buyNow');
   page.state.sku = skus[0];
@@ -73,7 +74,13 @@ test('a refused purchase leaves the popup open; one that goes through leads to t
   expect([page.said, page.state.showSelect]).toEqual([['提示: 错误库存不足'], true]);
 
   page.replies['qorprod_cart.buy_now'] = { status: 'success' };
-  await page.fire('buyConfirm');
+  let end = () => {};
+  page.globals[CART_CHANGE] = new Promise<void>((resolve) => (end = resolve));
+  const purchase = page.fire('buyConfirm');
+  await settle();
+  expect(page.kwargsOf('qorprod_cart.buy_now')).toHaveLength(1);
+  end();
+  await purchase;
   expect(page.kwargsOf('qorprod_cart.buy_now')[1]).toEqual({ sku: skus[0], uuid: 'a', quantity: 1 });
   expect([page.opened, page.state.showSelect]).toEqual([['qorprod_checkout'], false]);
 });

@@ -3,6 +3,7 @@ import type { PageProps } from '../../../runtime/definePage';
 import type { PageProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../runtime/store';
 import { granted, isRefusal, newestOnly, onceAtATime, together, write } from '../../common/behaviours';
+import { CART_CHANGE } from '../../common/checkout/cartRecords';
 import type { Merchant } from '../../common/products/merchant';
 import type { CouponActivity, MemberBenefit, Product } from '../../common/products/product';
 import {
@@ -134,7 +135,10 @@ export const productDetailStore = (vyk: PageProxy<'qorprod_detail'>) => {
       const buysNow = state.buyType === 'buy';
       const method = buysNow ? 'qorprod_cart.buy_now' : 'qorprod_cart.add';
       await write(vyk, {
-        send: () => vyk.app.run(method, { sku, uuid: item?.uuid, quantity }),
+        async send() {
+          await vyk.getGlobalLocals(CART_CHANGE);
+          return vyk.app.run(method, { sku, uuid: item?.uuid, quantity });
+        },
         onRefused: (message = '') => vyk.alert('提示', langMap.error + message),
         reload: () => dispatch('loadRedDot'),
         async next() {
