@@ -1,4 +1,5 @@
 import { array, assert, asyncProperty, constantFrom, nat } from 'fast-check';
+import { reportLoginEnd } from '../../net/loginEnd';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import { MAY_BE_DONE } from '../common/behaviours/attempt';
 import { wait } from '../common/behaviours/running';
@@ -145,31 +146,34 @@ test.each([
   }
 });
 
-test('a cart that is opened again waits for what was changed in the one before', async () => {
+test('a cart that is opened again waits for what was changed in the one before, but not for long', async () => {
+  jest.useFakeTimers();
+  const held = heldReplies();
+  const { page, enter } = open(held.reply);
+  const loadsOfNext = async (time: number) => {
+    const next = open().page;
+    next.globals = page.globals;
+    void next.show();
+    await jest.advanceTimersByTimeAsync(time);
+    return next.kwargsOf(LOAD).length;
+  };
+  void enter(3);
+  expect([await loadsOfNext(4900), await loadsOfNext(5000)]).toEqual([0, 1]);
+  await held.answer(0, {});
+  expect(await loadsOfNext(0)).toBe(1);
+  jest.useRealTimers();
+});
+
+test("what still waits when the login ends is not sent as the next person's", async () => {
   const held = heldReplies();
   const { page, enter } = open(held.reply);
   void enter(3);
-  await page.leave();
-  const next = open().page;
-  next.globals = page.globals;
-  void next.show();
+  const tap = page.fire('toggleAllSelect');
   await settle();
-  expect(next.kwargsOf(LOAD)).toHaveLength(0);
+  reportLoginEnd();
   await held.answer(0, {});
-  expect(next.kwargsOf(LOAD)).toHaveLength(1);
-});
-
-test('a change that nobody answers holds up the next for a while only', async () => {
-  jest.useFakeTimers();
-  const { page, enter } = open(() => new Promise(() => {}));
-  void enter(3);
-  void page.fire('toggleSelect', lineOf());
-  const ticks = () => page.kwargsOf('qorprod_cart.update_selected').length;
-  await jest.advanceTimersByTimeAsync(4900);
-  expect(ticks()).toBe(0);
-  await jest.advanceTimersByTimeAsync(100);
-  expect(ticks()).toBe(1);
-  jest.useRealTimers();
+  await tap;
+  expect(page.kwargsOf('qorprod_cart.update_selected_all')).toEqual([]);
 });
 
 test('a cart that could not be loaded after a change says so, until it could be', async () => {

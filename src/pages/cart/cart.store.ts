@@ -1,9 +1,9 @@
+import { countEndedLogins } from '../../net/loginEnd';
 import type { PageProps } from '../../runtime/definePage';
 import { unlistedPage } from '../../runtime/pageNames';
 import type { DarurVykProxy } from '../../runtime/proxy';
 import type { Refusal, Success } from '../../runtime/refusal';
 import { defineStore, type BoundEvent, type StoreContext } from '../../runtime/store';
-import { waitAtMost } from '../../runtime/waitAtMost';
 import {
   isConfirmed,
   isGranted,
@@ -18,7 +18,14 @@ import {
   type LoadState,
 } from '../common/behaviours';
 import { createNewest } from '../common/behaviours/running';
-import { CART_CHANGE, linesIn, type CartData, type CartLine, type CartPromotion } from '../common/checkout/cartRecords';
+import {
+  CART_CHANGE,
+  cartChanged,
+  linesIn,
+  type CartData,
+  type CartLine,
+  type CartPromotion,
+} from '../common/checkout/cartRecords';
 import { ORDER_UNDER_WAY } from '../common/checkout/orderSending';
 import { accountOf, loadMember, type Member, type MemberAccount } from '../common/records';
 
@@ -80,13 +87,12 @@ export function cartStore(vyk: DarurVykProxy) {
     send: () => Promise<Success | Refusal>,
     onRefused: () => unknown = () => vyk.alert('提示', '保存错误'),
   ) {
-    // They arrive in the order of the taps. One that nobody answers holds up the next for a while only.
+    // They arrive in the order of the taps. What still waits when the login ends would change the next person's cart.
+    const login = countEndedLogins();
     const earlier = vyk.getGlobalLocals(CART_CHANGE) ?? Promise.resolve();
-    const call = earlier.then(send);
-    vyk.setGlobalLocals(
-      CART_CHANGE,
-      earlier.then(() => waitAtMost(5000, call)).catch(() => {}),
-    );
+    const call = earlier.then(() => (login === countEndedLogins() ? send() : {}));
+    const end = call.catch(() => {});
+    vyk.setGlobalLocals(CART_CHANGE, end);
     const written = write(vyk, { send: () => call, onRefused, reload: () => dispatch('loadDataRefreshPrice') });
     changes.add(written);
     try {
@@ -132,7 +138,7 @@ export function cartStore(vyk: DarurVykProxy) {
     async load({ state, dispatch }) {
       const order = vyk.getGlobalLocals(ORDER_UNDER_WAY);
       await dispatch('loadMemberInfo');
-      await vyk.getGlobalLocals(CART_CHANGE);
+      await cartChanged(vyk);
       if (state.member) await dispatch('loadDataRefreshPrice');
       void order?.then(() => together(dispatch('loadDataRefreshPrice')));
     },

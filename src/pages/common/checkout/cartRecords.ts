@@ -1,12 +1,11 @@
+import type { DarurVykProxy } from '../../../runtime/proxy';
+import { waitAtMost } from '../../../runtime/waitAtMost';
 import type { CustomForm } from '../../../widgets/form/customForm';
 import type { MerchantData } from '../products/merchant';
 import type { ProductData, Sku } from '../products/product';
 import type { DataRecord, Related } from '../records';
 
-/**
- * The global local that holds the cart's last change on its way to the backend, as a promise of its end. Changes go on
- * when the cart is left: what is asked of it next would else overtake them.
- */
+/** The global local that holds the cart's last change on its way to the backend, as a promise of its end. */
 export const CART_CHANGE = 'qorprod:cartChange';
 
 declare global {
@@ -14,6 +13,13 @@ declare global {
     [CART_CHANGE]: Promise<unknown>;
   }
 }
+
+/**
+ * Changes go on when the cart is left. What is asked of it next waits for them, so as not to overtake them, but not for
+ * long where nothing is answered.
+ */
+export const cartChanged = (vyk: Pick<DarurVykProxy, 'getGlobalLocals'>) =>
+  waitAtMost(5000, vyk.getGlobalLocals(CART_CHANGE) ?? Promise.resolve());
 
 /** All amounts here are in fen. */
 export interface CartLine extends DataRecord<CartLineData> {

@@ -3,7 +3,7 @@ import type { PageProps } from '../../../runtime/definePage';
 import type { PageProxy } from '../../../runtime/proxy';
 import { defineStore, type BoundEvent, type StoreContext } from '../../../runtime/store';
 import { granted, isRefusal, newestOnly, onceAtATime, together, write } from '../../common/behaviours';
-import { CART_CHANGE } from '../../common/checkout/cartRecords';
+import { cartChanged } from '../../common/checkout/cartRecords';
 import type { Merchant } from '../../common/products/merchant';
 import type { CouponActivity, MemberBenefit, Product } from '../../common/products/product';
 import {
@@ -136,7 +136,7 @@ export const productDetailStore = (vyk: PageProxy<'qorprod_detail'>) => {
       const method = buysNow ? 'qorprod_cart.buy_now' : 'qorprod_cart.add';
       await write(vyk, {
         async send() {
-          await vyk.getGlobalLocals(CART_CHANGE);
+          await cartChanged(vyk);
           return vyk.app.run(method, { sku, uuid: item?.uuid, quantity });
         },
         onRefused: (message = '') => vyk.alert('提示', langMap.error + message),
